@@ -100,8 +100,8 @@ export class Goods {
   // ---- giving items to a player
 
   /**
-   * Gives items to a player, who may be offline. Returns them in the form that results and rewards use. Common gifts are
-   * closed there, as in the previews of the rewards.
+   * Gives items to a player, who may be offline. Returns them in the form that results and rewards use. This list names
+   * common gifts themselves, as previews do, although the player receives their contents.
    */
   give(player: Player, goods: readonly ItemCount[], options: GivingOptions = {}): ItemDTO[] {
     const shown = goods.flatMap((each) => (this.isPouch(each[0]) ? [each] : this.unpack([each])));

@@ -1,4 +1,6 @@
+import { levelFrom } from '#content/openings';
 import { nameParts } from '#content/words';
+import { ScreenId } from '#framework/core/ScreenId';
 import type { RoleDTO } from '#framework/net/messages.generated';
 import { Brain } from '#server/fight/Brain';
 import type { Game, ServerFeature } from '#server/Game';
@@ -20,17 +22,13 @@ import { PetDB } from '#tables/pet/PetDB';
 import type { SpiritPetDevelopCfg } from '#tables/pet/SpiritPetDevelopCfg';
 
 const BOT_COUNT = 40;
-/**
- * Number of bots who hardly play. They stay on the first field, where new players meet them, and belong to no camp. They
- * have at least this level, because they wear outfits.
- */
-const BEGINNERS = 8;
-const BEGINNER_LEVEL = 10;
-/**
- * Levelling speed of the slowest other bot, which has just reached the level for a camp when the server opens, and
- * exponent that makes fast bots rarer
- */
-const SLOWEST = 0.02;
+/** Lowest level of bots, because they wear outfits. */
+const LEAST_LEVEL = 10;
+/** Number of bots that level up so slowly that new players meet them on the first fields, even after weeks */
+const SLOW_BOTS = 10;
+/** Levelling speed of the first bot after the slow ones. It can join a camp when the server opens. */
+const USUAL_PACE = 0.02;
+/** Exponent that makes fast bots rarer. */
 const RARITY = 1.6;
 /** Days that the bots have already played when the server opens. */
 const HEAD_START_DAYS = 3;
@@ -74,6 +72,7 @@ export const bots = (game: Game): ServerFeature => {
   game.strength.add(({ isBot, role }) => (isBot ? [growthBonus(role)] : []));
   const all = game.players.bots;
   while (all.length < BOT_COUNT) all.push(createBot(game, all.length));
+  for (const [index, bot] of all.entries()) profile(bot).pace = paceOf(index);
 
   const update = () => {
     for (const bot of all) {
@@ -106,12 +105,10 @@ function createBot(game: Game, index: number): Player {
   // Men and women alternate in pairs. If every second bot were a man, all bots that are online together would be.
   const gender = Math.floor(index / 2) % 2;
   const name = botName(index, gender);
-  const camps = Object.keys(game.tables.TribeType);
   const role = newRole({
     id: game.players.nextId(),
     name,
     gender,
-    camp: index < BEGINNERS ? NO_CAMP : camps[index % camps.length]!,
     ctime: game.clock.opening,
   });
   const player = game.players.add({
@@ -123,14 +120,15 @@ function createBot(game: Game, index: number): Player {
     coin: 0,
     diamond: 0,
   });
-  Object.assign(profile(player), { pace: paceOf(index), wakesAt: (index * 11) % 24 });
+  profile(player).wakesAt = (index * 11) % 24;
   return player;
 }
 
-/** Returns the levelling speed of a bot: 0 for beginners, and up to 1 for the others. */
+/** Returns the levelling speed of a bot, from 0 to 1. The speeds are spread so that there are bots of all levels. */
 function paceOf(index: number): number {
-  const share = (index - BEGINNERS) / (BOT_COUNT - 1 - BEGINNERS);
-  return share < 0 ? 0 : SLOWEST * (1 / SLOWEST) ** (share ** RARITY);
+  if (index < SLOW_BOTS) return USUAL_PACE * (index / SLOW_BOTS) ** 3;
+  const share = (index - SLOW_BOTS) / (BOT_COUNT - 1 - SLOW_BOTS);
+  return USUAL_PACE * (1 / USUAL_PACE) ** (share ** RARITY);
 }
 
 /** Combines a family name and a given name from the lists that also name new players. */
@@ -146,9 +144,17 @@ function levelUp(game: Game, player: Player): void {
   const daysPlayed =
     profile(player).pace * (HEAD_START_DAYS + (game.clock.now - game.clock.opening) / DAY);
   const { level } = role;
-  role.level = Math.max(level, BEGINNER_LEVEL, levelOfDay(daysPlayed));
+  role.level = Math.max(level, LEAST_LEVEL, levelOfDay(daysPlayed));
+  role.camp = campOf(game, role);
   role.titleid = titleAt(game, role.level);
   if (role.level > level) game.strength.refresh(player);
+}
+
+/** Returns the camp of a bot, or `NO_CAMP` if its level is too low to join one. */
+function campOf({ tables }: Game, { id, level, camp }: RoleDTO): string {
+  if (level < levelFrom(ScreenId.CAMP)) return NO_CAMP;
+  const camps = Object.keys(tables.TribeType);
+  return camp === NO_CAMP ? (camps[(id / 1000) % camps.length] ?? NO_CAMP) : camp;
 }
 
 /** Brings a bot online for an event and keeps it there at least until the given time. */

@@ -104,7 +104,7 @@ export class ErrorTips {
     line.x = (width - line.width) >> 1;
     line.y = (height - line.height) >> 1;
     // Starts above the new items, instead of crossing their title.
-    if (this.holders.size > 0) line.y -= WAY_ABOVE_GAINS - LINE_HEIGHT;
+    if (this.holders.size > 0) line.y += (place + 1) * LINE_HEIGHT - WAY_ABOVE_GAINS;
     line.scale = LOOKS[kind].scale;
     m_bg.alpha = LOOKS[kind].ground;
     this.parent.addChild(line.display);

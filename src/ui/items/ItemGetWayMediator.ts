@@ -26,9 +26,7 @@ export class ItemGetWayMediator extends screen('itemgetway', 'ItemGetWay', { has
       line.m_lock.visible = !isUnlocked(way);
     };
     m_wayList.onItemTap((index) => {
-      const way = this.ways[index]!;
-      if (isUnlocked(way)) this.close();
-      openWay(way);
+      if (openWay(this.ways[index]!)) this.close();
     });
   }
 

@@ -18,8 +18,9 @@ export interface SerpentLook extends Omit<BeastLook, 'body' | 'tail' | 'paws' | 
 }
 
 const SEGMENTS = 96;
-/** Number of segments between two lines across the body, and between two fins */
+/** Number of segments between two lines across the body */
 const STRIPE = 4;
+/** Number of segments between two fins */
 const FIN = 6;
 /** Depth by which outlines are behind the body. Between neighbouring segments, they are therefore covered. */
 const OUTLINE_DEPTH = 7;

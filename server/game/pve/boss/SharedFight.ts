@@ -5,7 +5,7 @@ import { Skirmisher } from '#server/fight/Skirmisher';
 import type { Unit } from '#server/fight/Unit';
 import type { Game } from '#server/Game';
 import { SECOND } from '#server/rules/Clock';
-import { teamOfCamp } from '#server/rules/camps';
+import { NO_CAMP, teamOfCamp } from '#server/rules/camps';
 import type { Instance } from '#server/rules/Instance';
 import { nearestInLevel } from '#server/rules/levels';
 import type { Player } from '#server/rules/Player';
@@ -88,7 +88,7 @@ export class SharedFight {
     const free = this.game.players.bots
       .filter((each) => this.game.maps.isOnField(each))
       .filter((each) => !this.called.has(each))
-      .filter(({ role }) => !camp || role.camp === camp)
+      .filter(({ role }) => (camp ? role.camp === camp : role.camp !== NO_CAMP))
       .sort(nearestInLevel(level));
     free.slice(0, count).forEach((neighbour, index) => {
       this.called.add(neighbour);
@@ -137,11 +137,11 @@ export class SharedFight {
 
   // ---- damage to the boss
 
-  /** Counts a player's damage. Who has clearly overtaken the owner of the boss becomes the new owner. */
+  /** Counts a player's damage. A living hero who has clearly overtaken the owner of the boss becomes the new owner. */
   private count(player: Player, damage: number): void {
     const total = (this.damages.get(player) ?? 0) + damage;
     this.damages.set(player, total);
-    if (player === this.owner) return;
+    if (player === this.owner || !this.instance.heroOf(player)?.isAlive) return;
     const best = this.owner ? this.damages.get(this.owner)! : 0;
     if (total > OVERTAKING * best) this.setOwner(player);
   }

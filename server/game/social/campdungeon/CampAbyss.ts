@@ -10,8 +10,8 @@ import { membersOf } from '../camp/campMembers';
 
 /** Time that a camp needs to kill a boss if every member uses all daily attempts. */
 const KILL_TIME = 17 * HOUR;
-/** Chance that a bot attacks a boss as soon as it appears, and the share of the hit points that it takes at most */
-const FIRST_STRIKE = { chance: 0.3, most: 0.03 };
+/** Chance that a bot attacks a boss as soon as it appears, and the share of the hit points that the best one takes */
+const FIRST_STRIKE = { chance: 0.3, best: 0.03 };
 
 export interface AbyssBoss {
   id: number;
@@ -107,10 +107,10 @@ export class CampAbyss {
     const aDay = this.tries * sumOf(members.map(harmOf));
     const least = this.game.tables.Monster[row.bossId]!.hp;
     const hp = Math.max(least, Math.round((aDay * KILL_TIME) / DAY));
-    const most = Math.round(FIRST_STRIKE.most * hp);
     const first = members.filter(({ isBot }) => isBot && this.game.random() < FIRST_STRIKE.chance);
+    const share = (FIRST_STRIKE.best * hp) / Math.max(...first.map(harmOf));
     const harms = Object.fromEntries(
-      first.map((member) => [member.id, Math.min(most, harmOf(member))]),
+      first.map((member) => [member.id, Math.round(share * harmOf(member))]),
     );
     return { id: row.id, hp, maxHp: hp + sumOf(Object.values(harms)), killer: '', harms };
   }

@@ -2,10 +2,11 @@ import type { Game } from '#server/Game';
 import { MINUTE } from '#server/rules/Clock';
 import { NO_CAMP } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
+import { ok } from '#server/rules/refuse';
 import { keepOnline } from '../bots';
 import { areFriends, isOnline } from '../friends/friends';
 import { knownAnswer } from './knownAnswer';
-import { Channel, say } from './saying';
+import { Channel, say, write } from './saying';
 import { whisper } from './whispers';
 import { answers, greetings, praises, talks } from './words';
 
@@ -14,9 +15,10 @@ const FIRST_MS = 20_000;
 const SILENCE = { least: 2 * MINUTE, most: 5 * MINUTE };
 /** Time between two lines of a conversation, and before an answer, in milliseconds. */
 const PAUSE = { least: 3000, most: 9000 };
-const NO_PAUSE = { least: 0, most: 0 };
-/** Channels in which bots have talked before the first player comes online, so that the chat isn't empty. */
-const TALKED_BEFORE = [Channel.SERVER, Channel.SERVER, Channel.CROSS_SERVER, Channel.CAMP];
+/** Channels of the conversations that players find in the chat when they come online. */
+const EARLIER_TALKS = [Channel.SERVER, Channel.SERVER, Channel.CROSS_SERVER, Channel.CAMP];
+/** Time for which players who were away have missed nothing. */
+const SHORT_ABSENCE = 10 * MINUTE;
 /**
  * Channels from which one is chosen at random for each conversation after the first. The channel of this server is the
  * most likely.
@@ -32,6 +34,8 @@ const channels = [
 /** Lets bots chat with each other, and answer players. */
 export class SmallTalk {
   private isPlanned = false;
+  /** Time when each player has last found earlier conversations. */
+  private readonly joinedAt = new Map<Player, number>();
   /** Players who are about to get an answer. */
   private readonly answered = new Set<Player>();
   /** Conversations that have not been held since all of them were. */
@@ -39,11 +43,17 @@ export class SmallTalk {
 
   constructor(private readonly game: Game) {}
 
-  /** Starts the conversations as soon as a player is online. */
-  gather(): void {
-    if (this.isPlanned) return;
-    for (const channel of TALKED_BEFORE) this.talk(channel, NO_PAUSE);
-    this.plan(FIRST_MS, Channel.SERVER);
+  /** Starts the conversations as soon as a player is online, and shows the player earlier ones. */
+  join(player: Player): void {
+    if (!this.isPlanned) this.plan(FIRST_MS, Channel.SERVER);
+    const { now } = this.game.clock;
+    if (now < (this.joinedAt.get(player) ?? 0) + SHORT_ABSENCE) return;
+    this.joinedAt.set(player, now);
+    for (const channel of EARLIER_TALKS) {
+      for (const [speaker, line] of this.converse(channel, player)) {
+        player.push(1351, { ...ok, type: channel, chatDTO: write(speaker, channel, line) });
+      }
+    }
   }
 
   private plan(ms: number, channel: number): void {
@@ -57,18 +67,22 @@ export class SmallTalk {
   }
 
   /** Starts a conversation of two bots. */
-  talk(channel: number, pause = PAUSE): void {
-    const speakers = this.speakersIn(channel);
+  talk(channel: number): void {
+    let wait = 0;
+    for (const [speaker, line] of this.converse(channel)) {
+      this.game.clock.after(wait, () => say(this.game, speaker, channel, line));
+      wait += this.between(PAUSE);
+    }
+  }
+
+  /** Returns the lines of a conversation with their speakers, or nothing if there are no two bots who may speak. */
+  private converse(channel: number, listener?: Player): (readonly [Player, string])[] {
+    const speakers = this.speakersIn(channel, listener);
     const one = this.game.pick(speakers);
     const other = this.game.pick(speakers.filter((each) => each !== one));
-    if (!one || !other) return;
+    if (!one || !other) return [];
     const [first, second] = one.role.level < other.role.level ? [one, other] : [other, one];
-    let wait = 0;
-    for (const [place, line] of this.takeTalk().entries()) {
-      const speaker = place % 2 === 0 ? first : second;
-      this.game.clock.after(wait, () => say(this.game, speaker, channel, line));
-      wait += this.between(pause);
-    }
+    return this.takeTalk().map((line, place) => [place % 2 === 0 ? first : second, line]);
   }
 
   /** Returns a random conversation. None is repeated before all others have been held. */

@@ -87,7 +87,7 @@ export const chat = (game: Game): ServerFeature => {
     },
 
     entered(player) {
-      company.gather();
+      company.join(player);
       repeatWhispers(player);
     },
     left: forgetConfirmedWhispers,
