@@ -21,16 +21,24 @@ const NAME_MS = 150;
 const REST_MS = 2000;
 const SHRINKS = 3;
 
-/** Popup with the icon of a feature that was just unlocked, which then flies to its button. */
+/** Popup with the icon of a feature that was just unlocked, which then flies to its button. A tap starts the flight. */
 export class FunctionOpenMediator extends screen('functionopen', 'FunctionOpen', {
   hasMaskShape: true,
 }) {
+  /** Button to which the icon will fly; undefined during the flight. */
+  private element: ModuleStateVO | undefined;
+
   override init(): void {
     super.init();
     this.view.on('loadFailed', flyIn.end, flyIn);
   }
 
+  override afterAllReady(): void {
+    this.skin.onClick(this.fly, this);
+  }
+
   override sleep(): void {
+    this.element = undefined;
     Global.clearCallLater(this.fly, this);
     const { m_bg, m_icon, m_name } = this.skin;
     for (const part of [m_bg, m_icon, m_name]) Global.removeTweens(part);
@@ -52,10 +60,15 @@ export class FunctionOpenMediator extends screen('functionopen', 'FunctionOpen',
       part.scale = 2;
       Global.getTween(part).to({ alpha: 1, scaleX: 1, scaleY: 1 }, GROW_MS);
     }
-    Global.callLater(this.fly, REST_MS, this, element);
+    this.element = element;
+    Global.callLater(this.fly, REST_MS, this);
   }
 
-  private fly(element: ModuleStateVO): void {
+  private fly(): void {
+    const { element } = this;
+    if (!element) return;
+    this.element = undefined;
+    Global.clearCallLater(this.fly, this);
     const { m_bg, m_icon, m_name } = this.skin;
     m_name.visible = false;
     const scale = rowOf(element).appearType === SHRINKS ? 0.5 : 1;

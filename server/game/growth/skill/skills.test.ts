@@ -38,3 +38,13 @@ it.each([
   expect(yun.player.stored.coin).toBe(coin - price * raised);
   expect(yun.told(1016)).toHaveLength(Math.min(1, raised));
 });
+
+it('counts each level of an upgraded skill', () => {
+  const bed = new ServerBed(features);
+  const yun = bed.join('云起', 5);
+  yun.player.stored.coin = 1_000_000;
+  const { skillDTOs } = yun.ask(1305, { type: 0 });
+  expect(skillDTOs!.every(({ level }) => level === 5)).toBe(true);
+  const count = bed.game.actionCounter.count(yun.player, 'raisedSkill');
+  expect(count).toBe(4 * skillDTOs!.length);
+});

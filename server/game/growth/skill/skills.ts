@@ -79,9 +79,12 @@ export const skills = (game: Game): ServerFeature => {
         if (raised.length === 0) refuse(whyNone(player));
         goods.take(player, [[Currency.COIN, coins]]);
         const { stored } = player;
-        for (const { skillType, level } of raised) {
-          stored.skills = { ...stored.skills, [skillType]: level };
-          actionCounter.report(player, 'raisedSkill', skillType);
+        for (const before of skillsOf(tables, stored)) {
+          const { skillType } = before;
+          const after = raised.find((skill) => skill.skillType === skillType);
+          if (!after) continue;
+          stored.skills = { ...stored.skills, [skillType]: after.level };
+          actionCounter.report(player, 'raisedSkill', skillType, after.level - before.level);
         }
         player.after(() => strength.refresh(player));
         return { ...ok, skillDTOs: raised };
