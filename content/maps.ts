@@ -1,5 +1,5 @@
 import { coinsOf, experienceOf } from '#tables/balance/curve';
-import { KILLS_A_MINUTE_AWAY, LAST_STAGE, REGION } from '#tables/balance/levels';
+import { KILLS_A_MINUTE_AWAY, LAST_STAGE } from '#tables/balance/levels';
 import { MapType } from '#tables/map/MapType';
 import { type MapId, places } from '#tools/art/maps/places';
 import type { NewRow } from './Rows';
@@ -23,10 +23,7 @@ const grounds: readonly MapId[] = [
   ...(['1331', '1332', '1333'] as const),
 ];
 const WOODS: MapId = '1305';
-/** Number of stages in a row whose bosses are on the same map */
-const STAGES_ON_GROUND = 5;
-const GROUNDS_OF_REGION = 3;
-/** Maps for the bosses of stages, also three in each region */
+/** Maps for the bosses of stages, one for each field */
 const lordsGrounds: readonly MapId[] = [
   ...(['1431', '1471', '1472'] as const),
   ...(['1441', '1476', '1477'] as const),
@@ -39,6 +36,18 @@ const lordsGrounds: readonly MapId[] = [
   ...(['1448', '1490', '1489'] as const),
   ...(['1491', '1492', '1449'] as const),
 ];
+
+/**
+ * Maps for the bosses in the second half of the first fields, because new players fight many bosses in a short time
+ */
+const moreLordsGrounds: readonly MapId[] = ['1493', '1494', '1495'];
+
+/** Returns the map on which the hero fights the boss of a stage. */
+function groundOfLord(stage: number): MapId {
+  const field = Math.floor((stage - 1) / STAGES_OF_FIELD);
+  const isSecondHalf = (stage - 1) % STAGES_OF_FIELD >= STAGES_OF_FIELD / 2;
+  return (isSecondHalf && moreLordsGrounds[field]) || lordsGrounds[field]!;
+}
 
 /** Adds a map with its visible weather, if it has any. */
 export function addMap(world: World, row: NewRow<'MapLine'> & { resPath: MapId }): void {
@@ -67,10 +76,7 @@ export function addMaps(world: World): void {
   }
   for (let stage = 1; stage <= LAST_STAGE; stage++) {
     const id = stageMap(stage);
-    const region = Math.floor((stage - 1) / REGION);
-    const ground = Math.floor((stage - 1) / STAGES_ON_GROUND) % GROUNDS_OF_REGION;
-    const resPath = lordsGrounds[GROUNDS_OF_REGION * region + ground]!;
-    addMap(world, { id, resPath, mapType: MapType.STAGE, reviveTime: 10 });
+    addMap(world, { id, resPath: groundOfLord(stage), mapType: MapType.STAGE, reviveTime: 10 });
     world.add('MonsterPoint', { id, monsterlist: [[stageBoss(stage)]] });
   }
 }

@@ -1,10 +1,7 @@
 import type { World } from '../World';
 
 interface Chapter {
-  /**
-   * Stage before which the chapter starts. It is not the first one of a field, because the dialogue would close the
-   * message about the field's income.
-   */
+  /** Stage before which the chapter starts. */
   stage: number;
   title: string;
   /** Lines of the text on a black page before the title. */
@@ -44,7 +41,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
-    stage: 12,
+    stage: 11,
     title: '竹海遗音',
     text: ['翠竹深处，有人在吹一支旧曲。', '调子很熟，名字却想不起来。'],
     talk: [
@@ -56,7 +53,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
-    stage: 22,
+    stage: 21,
     title: '古道旧约',
     text: ['云隐古道上，车辙早已长满青苔。', '石碑背面，刻着两个人的名字。'],
     talk: [
@@ -67,7 +64,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
-    stage: 33,
+    stage: 31,
     title: '云海问道',
     text: ['狼王倒下，一片剑心归来。', '云海之上，有人在等。'],
     talk: [
@@ -78,7 +75,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
-    stage: 63,
+    stage: 61,
     title: '幽冥摆渡',
     text: ['云海尽头，是没有日光的山谷。', '渡河的人，都要留下一段记忆。'],
     talk: [
@@ -89,7 +86,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
-    stage: 93,
+    stage: 91,
     title: '赤焰余烬',
     text: ['这里的火，烧了整整一百年。', '那是旧日一战留下的。'],
     talk: [
@@ -100,7 +97,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
-    stage: 123,
+    stage: 121,
     title: '霜雪故人',
     text: ['火原以北，雪落无声。', '冰下封着许多熟悉的脸。'],
     talk: [
@@ -112,7 +109,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
-    stage: 153,
+    stage: 151,
     title: '沙海古国',
     text: ['黄沙之下，埋着一座不肯醒来的城。', '城里的人，仍在等他们的王。'],
     talk: [
@@ -123,7 +120,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
-    stage: 183,
+    stage: 181,
     title: '惊雷潜蛟',
     text: ['雷声一响，泽中万物低头。', '只有一道影子，迎着雷往上游。'],
     talk: [
@@ -134,7 +131,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
-    stage: 213,
+    stage: 211,
     title: '千面妖王',
     text: ['万妖岭上，人人戴着面具。', '其中一张，是你自己的脸。'],
     talk: [
@@ -145,7 +142,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
-    stage: 243,
+    stage: 241,
     title: '破碎天墟',
     text: ['剑心只差两片。', '其中一片，是你断掉的那把剑。'],
     talk: [
@@ -156,7 +153,7 @@ export const chapters: readonly Chapter[] = [
     ],
   },
   {
-    stage: 273,
+    stage: 271,
     title: '决战魔渊',
     text: ['十片剑心，只剩最后一片。', '它在赤炎魔君的胸口跳动。'],
     talk: [

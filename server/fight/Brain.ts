@@ -2,8 +2,12 @@ import type { Battlefield } from './Battlefield';
 import { strikeAlone } from './casting';
 import { HERO_SPEED, type Hero } from './Hero';
 import { Monster } from './Monster';
-import { pursue } from './pursuit';
+import { approach, pursue } from './pursuit';
 import type { Unit } from './Unit';
+
+/** Distance in pixels from which a pet runs after its hero, and at which it stops beside it */
+const PET_DISTANCE = 240;
+const PET_ASIDE = 90;
 
 /**
  * Controls a hero without a client. It attacks the nearest monster, as a player's hero does, or else the nearest
@@ -16,6 +20,7 @@ export class Brain {
   constructor(private readonly group?: number) {}
 
   act(field: Battlefield, hero: Hero): void {
+    this.leadPet(field, hero);
     if (hero.isStunned(field.now) || hero.place.isWalking(field.now)) return;
     if (!this.enemy?.isAlive || !field.units.has(this.enemy.id)) {
       this.enemy = this.findEnemy(field, hero);
@@ -23,6 +28,22 @@ export class Brain {
     const { enemy } = this;
     const skill = enemy && pursue(field, hero, enemy, hero.row.skill, HERO_SPEED);
     if (skill) strikeAlone(field, hero, skill, enemy);
+  }
+
+  /** Lets the hero's pet attack the same enemy, or follow the hero. */
+  private leadPet(field: Battlefield, { pet, place }: Hero): void {
+    const { now } = field;
+    if (!pet || pet.place.isWalking(now)) return;
+    if (this.enemy?.isAlive) {
+      const learned = pet.row.skill.filter((skill) => pet.getSkillLevel(skill) > 0);
+      const skill = pursue(field, pet, this.enemy, learned, HERO_SPEED);
+      if (skill) strikeAlone(field, pet, skill, this.enemy);
+      return;
+    }
+    const { x, y } = place.at(now);
+    const from = pet.place.at(now);
+    if (Math.hypot(x - from.x, y - from.y) < PET_DISTANCE) return;
+    approach(field, pet, { x: x + Math.sign(from.x - x) * PET_ASIDE, y }, HERO_SPEED);
   }
 
   protected findEnemy(field: Battlefield, hero: Hero): Unit | undefined {

@@ -34,7 +34,7 @@ it('shows the movements and attacks of bots to a player on their field', () => {
   bed.pass(MINUTE);
   expect(ann.told(1202).some((move) => move.id === id)).toBe(true);
   const blows = ann.told(1302).filter(({ attackerId }) => attackerId === id);
-  expect(blows.length).toBeGreaterThan(10);
+  expect(blows.length).toBeGreaterThan(5);
 });
 
 it('raises the levels of bots at different speeds, even while no player is connected', () => {

@@ -58,7 +58,7 @@ it('rewards a reached event goal once, removes its red dots, and opens the right
   const { m_tierList, m_tabList } = skin;
   expect([skin.m_c1.page, m_tabList.count, m_tabList.itemAt(0)!.m_badgeIcon.visible]).toEqual([
     'tiers',
-    3,
+    4,
     true,
   ]);
   expect(m_tierList.itemAt(1)!.m_btnGo.title).toBe('前往挑战');
@@ -68,7 +68,7 @@ it('rewards a reached event goal once, removes its red dots, and opens the right
   expect(m_tabList.itemAt(0)!.m_badgeIcon.visible).toBe(false);
 
   const charge = vi.spyOn(Core, 'charge').mockReturnValue();
-  tap(m_tabList.itemAt(1)!);
+  tap(m_tabList.itemAt(2)!);
   expect(m_tierList.itemAt(0)!.m_btnGo.title).toBe('前往充值');
   tap(m_tierList.itemAt(0)!.m_btnGo);
   expect(charge).toHaveBeenCalledExactlyOnceWith(ALL_ACTIVITY);
@@ -87,13 +87,13 @@ it('shows the rows of the tab tapped last after quick taps on several event tabs
 
 it('refuses an exchange if the player has too few tokens, and otherwise takes the tokens and gives the item', async () => {
   const { skin } = await open();
-  tap(skin.m_tabList.itemAt(2)!);
+  tap(skin.m_tabList.itemAt(3)!);
   const row = () => skin.m_exchangeList.itemAt(0)!;
   doubleTap(row().m_btnExchange);
   expect(told).toEqual(['兑换条件不足！']);
   type(`@ item ${exchangeToken} 20`);
   expect(row().m_costList.itemAt(0)!.m_txt_count.text).toBe('20/2');
-  expect([skin.m_tabList.itemAt(2)!.m_badgeIcon.visible, isDue()]).toEqual([true, true]);
+  expect([skin.m_tabList.itemAt(3)!.m_badgeIcon.visible, isDue()]).toEqual([true, true]);
   for (let time = 0; time < 10; time++) doubleTap(row().m_btnExchange);
   expect([rewards.mock.calls.length, yun.count(exchangeToken)]).toEqual([10, 0]);
   tap(row().m_btnExchange);

@@ -32,6 +32,11 @@ export const CampBattle = component({ w: 640, h: 1136 })({
     name: title('宗门战争', { center: 'x', y: 0, size: 56 }),
     promise: bright('三宗争锋，胜者为尊', { center: 'x', y: 84, size: 24, color: c.pale }),
   }),
+  rules: group({ center: 'x', bottom: 222, w: 580, h: 92 })({
+    plate: Glass({ cover: true }),
+    points: bright('采集灵脉和击败对手都能得积分', { center: 'x', y: 14, size: 22, color: c.pale }),
+    prizes: bright('奖励按宗门名次发放，人人有份', { center: 'x', y: 50, size: 22 }),
+  }),
   time: row({ center: 'x', bottom: 148, h: 60, pad: [0, 34], align: 'center' })({
     plate: Glass({ cover: true }),
     m_txtTime: bright('', { size: 26, color: c.live }),

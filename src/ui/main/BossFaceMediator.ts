@@ -105,6 +105,8 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     m_head.url = getResUrl(appendFaceUrl(pak));
     if (hpNum <= 0 || hpNum % COLOURS !== 0) traceRelease('血条数量错误', monsterCfg!.id);
     this.setHp(hp, maxHp);
+    // A boss that others have fought before is shown as it is, not as it was at the start.
+    this.shownHp = hp;
     this.showNumbers();
   }
 

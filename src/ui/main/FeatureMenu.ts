@@ -51,8 +51,8 @@ export class FeatureMenu {
     this.arrange();
   }
 
-  private close(): void {
-    this.open(false);
+  close(): void {
+    if (this.isOpen) this.open(false);
   }
 
   private showNewIcon(): void {

@@ -12,6 +12,7 @@ import { screen } from '#framework/modules/screen';
 import { upperLayers } from '#framework/upperLayers';
 import type { ActivityTimeCfg } from '#tables/event/ActivityTimeCfg';
 import { isOnField } from '#world/map/isOnField';
+import { isPageOpen } from '#world/overlayQueue';
 import { upperFeatures } from '#world/upperFeatures';
 import { badgeManage } from '../badges/BadgeManage';
 import { Badge } from '../badges/badges';
@@ -51,6 +52,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   private preview!: PreViewPanel;
   private timedActivity!: TimedActivityIcon;
   private offer!: FirstChargeOffer;
+  private menu!: FeatureMenu;
   private bossHint!: Hint;
   private targetHint!: Hint;
   private isBossNear = false;
@@ -66,7 +68,7 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
     this.makeHints();
     this.registerButtons();
     this.listenToButtons();
-    new FeatureMenu(this, skin);
+    this.menu = new FeatureMenu(this, skin);
   }
 
   private registerButtons(): void {
@@ -255,6 +257,12 @@ export class QuitBtnViewMediator extends screen('mainui', 'QuitViewBtn') {
   }
 
   // ---- buttons in the menu
+
+  /** Closes the menu when the player goes on to a screen. It would still cover the hero after that. */
+  @d_interest(Events.MODULE_OPENED)
+  protected screenOpened(): void {
+    if (isPageOpen()) this.menu.close();
+  }
 
   @d_interest(Events.EVENT_ROWS_CHANGED)
   protected eventRowsChanged(): void {

@@ -25,7 +25,7 @@ import type { NetData } from '#framework/net/NetData';
 import { MapLineDB } from '#tables/map/MapLineDB';
 import { MapType } from '#tables/map/MapType';
 import { DropItemHelper } from '../drops/DropItemHelper';
-import { isPageOpen } from '../overlayQueue';
+import { isPageOpen, queueOverlay } from '../overlayQueue';
 import { gameEngine } from '../render/view/GameEngine';
 import type { UnitMove } from '../units/actions/HeroWalkAction';
 import { EntityController } from '../units/control/EntityController';
@@ -273,13 +273,19 @@ export class MapService extends Service {
   }
 }
 
-/** Shows what the hero earns on the next map while it is idle, unless the player has a screen open. */
+/**
+ * Shows what the hero earns on the next map while it is idle, unless the player has a screen open. The story of a new
+ * chapter comes first.
+ */
 function showIdleIncome(): void {
   if (isPageOpen()) return;
   const { nextGuanka, preMapID } = upperFeatures.taskProxy ?? {};
   const done = (nextGuanka?.id ?? 1) - 1;
   const movesOn = done > 0 && done % STAGES_PER_MAP === 0 && preMapID !== Core.mapId;
-  if (movesOn && preMapID) mediatorExec(ScreenId.GUAJI, false, 'setData', true, preMapID);
+  if (!movesOn || !preMapID) return;
+  const show = () => mediatorExec(ScreenId.GUAJI, false, 'setData', true, preMapID);
+  if (unseenChapter()) queueOverlay(show);
+  else show();
 }
 
 /** Returns whether the map opens with the story of a new chapter, which has a curtain of its own. */

@@ -292,6 +292,10 @@ const lairs = {
   '1490': lair('倒悬宫门'),
   '1491': lair('魔渊裂口', 'embers'),
   '1492': lair('万魂炉前', 'embers'),
+  // Further maps for the stage bosses in the first region
+  '1493': lair('青云花坞', 'leaves'),
+  '1494': lair('竹海月台', 'fireflies'),
+  '1495': lair('古道枫营', 'leaves'),
   // Maps for bosses that don't belong to a stage
   '1473': lair('啸月崖'),
   '1474': lair('裂岩谷'),

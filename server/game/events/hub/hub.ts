@@ -109,10 +109,12 @@ export const hub = (game: Game): EventFeature => {
 
       2262(player, { type }) {
         const { name = '', rule = '', openPanel = '' } = tabOf(type) ?? {};
+        const run = event.findRun(player);
+        const preview = run ? `下期：${event.plan(run).next}。` : '';
         const items = goals(player, type).map(
           ({ id, goal, value, state, reward }): ActivityDTO => ({
             id: String(id),
-            rule,
+            rule: rule + preview,
             bg: openPanel ? 'hunt' : 'tiers',
             state,
             endTime: event.endTime(player),

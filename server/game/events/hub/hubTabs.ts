@@ -16,6 +16,8 @@ export const WHEEL = '5';
 export const EXCHANGE = '49';
 
 interface GoalTab {
+  /** Short name, for the preview of the next run */
+  title: string;
   /** Name of a target, with "{0}" in place of the number to reach. */
   name: string;
   rule: string;
@@ -29,6 +31,7 @@ interface GoalTab {
 
 const byMail = '未领的奖励，结束后发至邮箱。';
 const topUps: GoalTab = {
+  title: '累充',
   name: '累计充值{0}元',
   rule: `累计充值，好礼相赠。${byMail}`,
   measure: sumOf('toppedUp'),
@@ -40,13 +43,15 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
   1: topUps,
   2: topUps,
   3: {
+    title: '斩妖',
     name: '击败{0}只怪物',
     rule: `斩妖除魔，论功行赏。${byMail}`,
     measure: sumOf('killed'),
-    goals: [100, 600, 2500, 8000],
+    goals: [100, 500, 1500, 4000],
     openPanel: String(ScreenId.CUSTOMS),
   },
   4: {
+    title: '伏魔',
     name: '击败首领{0}次',
     rule: `首领皆可，多打多得。${byMail}`,
     measure: sumOf(bossKills),
@@ -54,6 +59,7 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
     openPanel: String(ScreenId.BOSS),
   },
   46: {
+    title: '副本',
     name: '通关副本{0}次',
     rule: `秘境与组队副本都算数。${byMail}`,
     measure: sumOf(['clearedMaterials', 'clearedTeamDungeon']),
@@ -61,6 +67,7 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
     openPanel: String(ScreenId.FUBEN_MATERIALS),
   },
   47: {
+    title: '寻宝',
     name: '寻宝或抽签{0}次',
     rule: `寻宝与天机阁都算数。${byMail}`,
     measure: sumOf('drew'),
@@ -68,6 +75,7 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
     openPanel: String(ScreenId.TREASURE_HUNT),
   },
   48: {
+    title: '消费',
     name: '累计消费{0}元宝',
     rule: `消费元宝，即有返利。${byMail}`,
     measure: sumOf('spent', Currency.DIAMOND),
@@ -84,9 +92,12 @@ const chests: readonly ItemCount[] = [
   [Chest.GOLD, 2],
 ];
 
+/** Diamonds for the targets of a tab, from the first to the last */
+const diamonds = [10, 20, 40, 80];
+
 /** Ids of the tabs, in a row for each run of the event. After the last row, the first one is used again. */
 const rounds: readonly (readonly string[])[] = [
-  ['3', '1', EXCHANGE],
+  ['3', '4', '1', EXCHANGE],
   ['4', '2', WHEEL, EXCHANGE],
   ['46', '47', '1', '48', EXCHANGE],
   ['3', '4', '2', WHEEL, EXCHANGE],
@@ -99,6 +110,8 @@ const PLAY_SHARE = 0.06;
 
 export interface HubPlan extends Plan {
   tabs: readonly string[];
+  /** What the next run is about, for a preview. */
+  next: string;
   targets: readonly (Target & { tab: string })[];
   offers: readonly (Offer & { title: string })[];
 }
@@ -120,6 +133,9 @@ export function hubPlan(run: Run): HubPlan {
   return {
     name: '精彩活动',
     tabs,
+    next: rounds[(round + 1) % rounds.length]!.filter((tab) => goalTabs[tab] && !asksForMoney(tab))
+      .map((tab) => goalTabs[tab]!.title)
+      .join('、'),
     targets: tabs.flatMap((tab, place) => {
       const { goals = [], measure, worth } = goalTabs[tab] ?? {};
       const sum = goals.reduce((all, goal) => all + goal, 0);
@@ -128,7 +144,7 @@ export function hubPlan(run: Run): HubPlan {
         const reward: ItemCount[] = [
           some(place, share),
           chests[index]!,
-          [Currency.DIAMOND, 10 * (index + 1)],
+          [Currency.DIAMOND, diamonds[index]!],
         ];
         return { tab, measure: measure!, goal, reward };
       });

@@ -43,7 +43,7 @@ it('all members of a camp can fight its beast together with bots, which kill it 
       ]);
     }
   }
-  expect(minutes).toBeGreaterThan(5);
+  expect(minutes).toBeGreaterThan(2);
   expect(minutes).toBeLessThan(12);
   // The camp stays with the beast for a few seconds.
   bed.pass(MINUTE);
