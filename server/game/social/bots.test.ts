@@ -71,3 +71,13 @@ it('lets bots on the same field look different', () => {
   expect(looks.length).toBeGreaterThan(2);
   expect(new Set(looks).size).toBeGreaterThanOrEqual(looks.length - 1);
 });
+
+it('keeps the speeds of all bots after a restart', () => {
+  const bed = new ServerBed([...features, bots]);
+  const levelsOf = ({ game }: ServerBed) =>
+    game.players.bots
+      .map(({ id, role }) => [id, role.level])
+      .sort(([one], [other]) => one! - other!);
+  const before = levelsOf(bed);
+  expect(levelsOf(new ServerBed([...features, bots], bed.game.store))).toEqual(before);
+});

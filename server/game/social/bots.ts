@@ -46,7 +46,7 @@ const BEGINNER_STAGES = 6;
  * Number of consecutive bots with the same item, by kind of item. The numbers differ, so that few bots have all items
  * in common.
  */
-const Run = { ROBE: 1, WEAPON: 2, MOUNT: 4, PET: 3, TREASURE: 5, SPIRIT: 7 } as const;
+const Run = { ROBE: 1, WEAPON: 2, MOUNT: 4, PET: 1, TREASURE: 5, SPIRIT: 7 } as const;
 /** Chance that a bot switches to another mount and spirit pet. */
 const SWITCH_CHANCE_PER_MINUTE = 1 / 30;
 /**
@@ -70,7 +70,8 @@ const profile = roleRecord('habits', () => ({
  */
 export const bots = (game: Game): ServerFeature => {
   game.strength.add(({ isBot, role }) => (isBot ? [growthBonus(role)] : []));
-  const all = game.players.bots;
+  // By age, because the place of a bot determines its speed.
+  const all = game.players.bots.sort((one, other) => one.id - other.id);
   while (all.length < BOT_COUNT) all.push(createBot(game, all.length));
   for (const [index, bot] of all.entries()) profile(bot).pace = paceOf(index);
 
