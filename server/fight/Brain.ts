@@ -8,6 +8,8 @@ import type { Unit } from './Unit';
 /** Distance in pixels from which a pet runs after its hero, and at which it stops beside it */
 const PET_DISTANCE = 240;
 const PET_ASIDE = 90;
+/** Time between two attacks of a pet. They are rare, because fights are planned for heroes alone. */
+const PET_RESTS_MS = 5000;
 
 /**
  * Controls a hero without a client. It attacks the nearest monster, as a player's hero does, or else the nearest
@@ -15,6 +17,7 @@ const PET_ASIDE = 90;
  */
 export class Brain {
   protected enemy: Unit | undefined;
+  private petRestsUntil = 0;
 
   /** With a group, the hero attacks only monsters of that group, and waits for them to respawn. */
   constructor(private readonly group?: number) {}
@@ -30,14 +33,16 @@ export class Brain {
     if (skill) strikeAlone(field, hero, skill, enemy);
   }
 
-  /** Lets the hero's pet attack the same enemy, or follow the hero. */
+  /** Lets the hero's pet attack the same enemy from time to time, or follow the hero. */
   private leadPet(field: Battlefield, { pet, place }: Hero): void {
     const { now } = field;
-    if (!pet || pet.place.isWalking(now)) return;
+    if (!pet || now < this.petRestsUntil || pet.place.isWalking(now)) return;
     if (this.enemy?.isAlive) {
       const learned = pet.row.skill.filter((skill) => pet.getSkillLevel(skill) > 0);
       const skill = pursue(field, pet, this.enemy, learned, HERO_SPEED);
-      if (skill) strikeAlone(field, pet, skill, this.enemy);
+      if (!skill) return;
+      strikeAlone(field, pet, skill, this.enemy);
+      this.petRestsUntil = now + PET_RESTS_MS;
       return;
     }
     const { x, y } = place.at(now);

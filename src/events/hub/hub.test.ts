@@ -68,7 +68,7 @@ it('rewards a reached event goal once, removes its red dots, and opens the right
   expect(m_tabList.itemAt(0)!.m_badgeIcon.visible).toBe(false);
 
   const charge = vi.spyOn(Core, 'charge').mockReturnValue();
-  tap(m_tabList.itemAt(2)!);
+  tap(m_tabList.itemAt(1)!);
   expect(m_tierList.itemAt(0)!.m_btnGo.title).toBe('前往充值');
   tap(m_tierList.itemAt(0)!.m_btnGo);
   expect(charge).toHaveBeenCalledExactlyOnceWith(ALL_ACTIVITY);

@@ -112,10 +112,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
 
   private setHp(curHp: number, maxHp = 0): void {
     this.curHp = curHp;
-    if (maxHp > 0) {
-      this.maxHp = maxHp;
-      if (this.shownHp <= 0) this.shownHp = maxHp;
-    }
+    if (maxHp > 0) this.maxHp = maxHp;
   }
 
   /** Updates the health. The panel may have opened before its boss arrived. */

@@ -21,7 +21,7 @@ const kill = (count: number) => bed.game.actionCounter.report(yun.player, 'kille
 const mails = () => yun.ask(1701, {}).mailDTO!;
 
 it('announces a reached event target once, shows a red dot at its tab, and rewards it once', () => {
-  expect(tabs()).toEqual(['3:0', '4:0', '1:0', '49:0']);
+  expect(tabs()).toEqual(['3:0', '1:0', '4:0', '49:0']);
   yun.received.length = 0;
   kill(299);
   kill(2);

@@ -16,8 +16,8 @@ export const WHEEL = '5';
 export const EXCHANGE = '49';
 
 interface GoalTab {
-  /** Short name, for the preview of the next run */
-  title: string;
+  /** Short name for the preview of the next run. Targets for top-ups are not part of it. */
+  title?: string;
   /** Name of a target, with "{0}" in place of the number to reach. */
   name: string;
   rule: string;
@@ -31,7 +31,6 @@ interface GoalTab {
 
 const byMail = '未领的奖励，结束后发至邮箱。';
 const topUps: GoalTab = {
-  title: '累充',
   name: '累计充值{0}元',
   rule: `累计充值，好礼相赠。${byMail}`,
   measure: sumOf('toppedUp'),
@@ -97,7 +96,7 @@ const diamonds = [10, 20, 40, 80];
 
 /** Ids of the tabs, in a row for each run of the event. After the last row, the first one is used again. */
 const rounds: readonly (readonly string[])[] = [
-  ['3', '4', '1', EXCHANGE],
+  ['3', '1', '4', EXCHANGE],
   ['4', '2', WHEEL, EXCHANGE],
   ['46', '47', '1', '48', EXCHANGE],
   ['3', '4', '2', WHEEL, EXCHANGE],
@@ -133,8 +132,8 @@ export function hubPlan(run: Run): HubPlan {
   return {
     name: '精彩活动',
     tabs,
-    next: rounds[(round + 1) % rounds.length]!.filter((tab) => goalTabs[tab] && !asksForMoney(tab))
-      .map((tab) => goalTabs[tab]!.title)
+    next: rounds[(round + 1) % rounds.length]!.map((tab) => goalTabs[tab]?.title)
+      .filter(Boolean)
       .join('、'),
     targets: tabs.flatMap((tab, place) => {
       const { goals = [], measure, worth } = goalTabs[tab] ?? {};

@@ -13,7 +13,7 @@ const claim = () => yun.ask(2663, {});
 
 it('sends the points of a race at most every two seconds, and unlocks one target after the other', () => {
   const { targets, myRank, label, nextlabel } = info();
-  expect([myRank, label, nextlabel]).toEqual([0, '论剑大赛', '悟道大赛']);
+  expect([myRank, label, nextlabel]).toEqual([0, '论剑大赛', '驭灵大赛']);
   expect(claim().code).toEqual(refused(6301));
   for (let duel = 0; duel < targets!.score; duel++) {
     bed.game.actionCounter.report(yun.player, 'beatRival');
@@ -36,7 +36,7 @@ it('starts a new race each day without the points of the last one', () => {
   yun.type('@ score 500');
   yun.type('@ day 21');
   yun.login();
-  expect(info()).toMatchObject({ label: '悟道大赛', sorce: 0, targets: { state: 0 } });
+  expect(info()).toMatchObject({ label: '驭灵大赛', sorce: 0, targets: { state: 0 } });
   const [mail] = yun.ask(1701, {}).mailDTO!.filter(({ title }) => title === '论剑大赛');
   expect(mail!.itemDTO).not.toEqual([]);
 });

@@ -62,11 +62,11 @@ const kinds: readonly Kind[] = [
     anHour: 2,
   },
   {
-    label: '悟道大赛',
-    rule: '技能每提升一级，获得1积分。',
-    picture: 'skills',
-    measure: sumOf('raisedSkill'),
-    anHour: 6,
+    label: '驭灵大赛',
+    rule: '每喂养一次红颜、坐骑或灵宠，获得1积分。',
+    picture: 'feeding',
+    measure: sumOf(['fedPet', 'fedMount', 'fedSpirit']),
+    anHour: 10,
   },
   {
     label: '豪掷大赛',

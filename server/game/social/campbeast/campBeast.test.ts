@@ -43,8 +43,8 @@ it('all members of a camp can fight its beast together with bots, which kill it 
       ]);
     }
   }
-  expect(minutes).toBeGreaterThan(2);
-  expect(minutes).toBeLessThan(12);
+  expect(minutes).toBeGreaterThan(3);
+  expect(minutes).toBeLessThan(8);
   // The camp stays with the beast for a few seconds.
   bed.pass(MINUTE);
   expect([state(), enter(yun)]).toEqual(['3', refused(3041)]);

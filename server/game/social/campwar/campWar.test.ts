@@ -120,14 +120,15 @@ it('only the head of a camp can call its members to the war, and pays diamonds f
 });
 
 it('a bot that calls its camp to the war reaches a fighting player only after the fight, and only once', () => {
+  const callsOf = (player: TestPlayer) => player.told(1358).filter(({ type }) => type === 1).length;
   begin();
   yun.ask(1552, { id: 101 });
   bed.pass(MINUTE);
-  expect([yun, ann].map((player) => player.told(1358).length)).toEqual([0, 1]);
+  expect([yun, ann].map(callsOf)).toEqual([0, 1]);
   for (const calls of [1, 0]) {
     bed.game.maps.toField(yun.player);
     bed.pass(6000);
-    expect(yun.told(1358)).toHaveLength(calls);
+    expect(callsOf(yun)).toBe(calls);
     yun.ask(1552, { id: 101 });
   }
 });

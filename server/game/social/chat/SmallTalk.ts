@@ -16,7 +16,7 @@ const SILENCE = { least: 2 * MINUTE, most: 5 * MINUTE };
 /** Time between two lines of a conversation, and before an answer, in milliseconds. */
 const PAUSE = { least: 3000, most: 9000 };
 /** Channels of the conversations that players find in the chat when they come online. */
-const EARLIER_TALKS = [Channel.SERVER, Channel.SERVER, Channel.CROSS_SERVER, Channel.CAMP];
+const EARLIER_TALKS = [Channel.CAMP, Channel.CROSS_SERVER, Channel.SERVER, Channel.SERVER];
 /** Time for which players who were away have missed nothing. */
 const SHORT_ABSENCE = 10 * MINUTE;
 /**
@@ -34,8 +34,7 @@ const channels = [
 /** Lets bots chat with each other, and answer players. */
 export class SmallTalk {
   private isPlanned = false;
-  /** Time when each player has last found earlier conversations. */
-  private readonly joinedAt = new Map<Player, number>();
+  private readonly leftAt = new WeakMap<Player, number>();
   /** Players who are about to get an answer. */
   private readonly answered = new Set<Player>();
   /** Conversations that have not been held since all of them were. */
@@ -46,14 +45,17 @@ export class SmallTalk {
   /** Starts the conversations as soon as a player is online, and shows the player earlier ones. */
   join(player: Player): void {
     if (!this.isPlanned) this.plan(FIRST_MS, Channel.SERVER);
-    const { now } = this.game.clock;
-    if (now < (this.joinedAt.get(player) ?? 0) + SHORT_ABSENCE) return;
-    this.joinedAt.set(player, now);
+    if (this.game.clock.now < (this.leftAt.get(player) ?? 0) + SHORT_ABSENCE) return;
     for (const channel of EARLIER_TALKS) {
       for (const [speaker, line] of this.converse(channel, player)) {
         player.push(1351, { ...ok, type: channel, chatDTO: write(speaker, channel, line) });
       }
     }
+  }
+
+  /** Remembers when a player goes offline. */
+  leave(player: Player): void {
+    this.leftAt.set(player, this.game.clock.now);
   }
 
   private plan(ms: number, channel: number): void {
@@ -140,11 +142,11 @@ export class SmallTalk {
    */
   private speakersIn(channel: number, listener?: Player): Player[] {
     const { game } = this;
+    const speakers = game.players.bots.filter((each) => isOnline(game, each));
+    if (channel !== Channel.CAMP) return speakers;
     const isMember = ({ role }: Player) => role.camp !== NO_CAMP;
-    const { camp } = (listener ?? game.players.online.find(isMember))?.role ?? {};
-    return game.players.bots.filter(
-      (each) => isOnline(game, each) && (channel !== Channel.CAMP || each.role.camp === camp),
-    );
+    const member = listener ?? game.players.online.find(isMember);
+    return speakers.filter((each) => isMember(each) && each.role.camp === member?.role.camp);
   }
 
   private between({ least, most }: { least: number; most: number }): number {

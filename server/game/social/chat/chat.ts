@@ -90,7 +90,10 @@ export const chat = (game: Game): ServerFeature => {
       company.join(player);
       repeatWhispers(player);
     },
-    left: forgetConfirmedWhispers,
+    left(player) {
+      company.leave(player);
+      forgetConfirmedWhispers(player);
+    },
 
     commands: {
       talk: {

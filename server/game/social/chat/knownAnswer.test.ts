@@ -12,6 +12,7 @@ it.each([
   ['世界首领什么时候解锁', '第44关'],
   ['vip boss几级开', '第38关'],
   ['法宝怎么开', '2转'],
+  ['法宝怎么才能解锁', '2转'],
   ['世界首领开始时间', '20:00'],
 ])('answers "%s" with the hour or the condition', (question, part) => {
   expect(knownAnswer(bed.game, question)).toContain(part);
@@ -19,7 +20,7 @@ it.each([
 
 it.each([
   '坐骑怎么升级',
-  '没时间打世界首领',
+  '没有打世界首领的时间',
   '世界首领开始了，快来',
   '世界首领结束是几点',
   '世界首领怎么打',

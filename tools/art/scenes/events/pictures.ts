@@ -106,7 +106,7 @@ const dailyRaces: Readonly<Record<string, Poster>> = {
   smelting: { mood: 'dawn', actor: 'robe_03_0', word: '熔炼', place: 'forge' },
   dungeons: { mood: 'night', actor: 'robe_08_1', word: '探秘', place: 'ruins' },
   duels: { mood: 'dawn', actor: 'robe_01_0', word: '论剑', place: 'duel' },
-  skills: { mood: 'snow', actor: 'robe_07_1', word: '悟道', place: 'library' },
+  feeding: { mood: 'snow', actor: 'pet_05', word: '驭灵', place: 'library' },
   spending: { mood: 'day', actor: 'pet_04', word: '豪掷', place: 'vault' },
 };
 /** Banners at the top of event screens: a festival and the figure in front of it. */
