@@ -4,6 +4,7 @@ import { festival } from '#tables/balance/festival';
 import { redGearChest } from '#tables/balance/gear';
 import { growthLines } from '#tables/balance/growth';
 import { materialGroups, materialsOfDungeon } from '#tables/balance/materials';
+import type { ItemCount } from '#tables/columns';
 import { BoardMove, boardDie } from '#tables/event/boardMoves';
 import { PoolShare } from '#tables/event/PoolShare';
 import { Currency } from '#tables/items/Currency';
@@ -574,6 +575,18 @@ const mountCalls = mounts.slice(1).map(({ item, call, name, picture }): Item => 
     getUrl: fromMonsters,
   };
 });
+
+/** Replaces common gifts with their contents, which the hero receives at once. */
+export function openGifts(goods: readonly ItemCount[]): ItemCount[] {
+  const sums = new Map<string, number>();
+  const add = ([id, count]: ItemCount): void => {
+    const gift = things.find((thing) => thing.id === id && thing.type === UseKind.POUCH);
+    if (gift) for (const [inside, each] of gift.useDrop!) add([inside, each * count]);
+    else sums.set(id, (sums.get(id) ?? 0) + count);
+  };
+  goods.forEach(add);
+  return [...sums];
+}
 
 export function addItems(world: World): void {
   for (const { picture, ...item } of currencies) {

@@ -11,6 +11,7 @@ import { MonsterType } from '#tables/map/MonsterCfg';
 import type { MapId } from '#tools/art/maps/places';
 import { bubble } from '../buffs';
 import { fragmentOf } from '../growth/runes';
+import { openGifts } from '../items';
 import { addMap } from '../maps';
 import type { NewRow } from '../Rows';
 import type { World } from '../World';
@@ -118,7 +119,7 @@ function addPersonalBosses(world: World): void {
   lone.forEach(([name, figure], index) => {
     const level = LEVELS * (index + 1);
     const map = 3101 + index;
-    const reward = rewardAt(level);
+    const reward = openGifts(rewardAt(level));
     if (index >= FIRST_WITH_SOUL) reward.push([soulOf(index - FIRST_WITH_SOUL + 1), 1]);
     const mapType = MapType.PERSONAL_BOSS;
     addBoss(world, { id: map, name, figure, level: strengthFor(level), mapType });
@@ -141,8 +142,8 @@ function addMultiBosses(world: World): void {
     const [name, kin] = shared[index]!;
     const figure = `elder_${zeroize(index + 1)}`;
     const map = id === FIRST_MULTI_BOSS ? 3200 : 3200 + id;
-    const reward = [...rewardAt(level), fragmentOf(index, 2 + Math.floor(index / 4))];
-    const camp: ItemCount[] = [[Chest.SILVER, 1]];
+    const reward = [...openGifts(rewardAt(level)), fragmentOf(index, 2 + Math.floor(index / 4))];
+    const camp = openGifts([[Chest.SILVER, 1]]);
     const ascription: ItemCount[] = [[Chest.GOLD, 1], fragmentOf(index, 5)];
     addBoss(world, {
       id: map,

@@ -99,14 +99,10 @@ export class Goods {
 
   // ---- giving items to a player
 
-  /**
-   * Gives items to a player, who may be offline. Returns them in the form that results and rewards use. This list names
-   * common gifts themselves, as previews do, although the player receives their contents.
-   */
+  /** Gives items to a player, who may be offline. Returns them in the form that results and rewards use. */
   give(player: Player, goods: readonly ItemCount[], options: GivingOptions = {}): ItemDTO[] {
-    const shown = goods.flatMap((each) => (this.isPouch(each[0]) ? [each] : this.unpack([each])));
-    const received = [...sumUp(shown)].map(([itemId, count]) => ({ itemId, count }));
     const sums = sumUp(this.unpack(goods));
+    const received = [...sums].map(([itemId, count]) => ({ itemId, count }));
     const things: ItemCount[] = [];
     for (const [id, count] of sums) {
       if (id === Currency.COIN) player.stored.coin += count;
@@ -131,16 +127,12 @@ export class Goods {
     this.tellListeners(player, idsOf(entries));
   }
 
-  private isPouch(id: string): boolean {
-    return this.getRow(id)?.type === UseKind.POUCH;
-  }
-
   /** Replaces boxes that open by themselves with their contents. */
   private unpack(goods: readonly ItemCount[]): ItemCount[] {
     return goods.flatMap(([id, count]) => {
       const row = this.getRow(id);
       if (!row) throw new Error(`there is no item ${id} to give`);
-      const opensAtOnce = this.isPouch(id) || (row.type === UseKind.BOX && row.autoUse);
+      const opensAtOnce = row.type === UseKind.POUCH || (row.type === UseKind.BOX && row.autoUse);
       if (!opensAtOnce) return [[id, count]];
       return this.unpack(row.useDrop.map(([inside, each]) => [inside, each * count]));
     });

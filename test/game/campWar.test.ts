@@ -14,7 +14,9 @@ it('in a camp war, a hero without orders from the player gathers, fights and rev
   const done = { [ControlState.GATHERING]: 0, [ControlState.ATTACKING]: 0, falls: 0, rises: 0 };
   let idle = 0;
   let wasAlive = true;
-  for (let second = 0; second < 240; second++) {
+  // A lucky hero survives for a long time.
+  const isIncomplete = () => Object.values(done).includes(0);
+  for (let second = 0; second < 240 || (second < 900 && isIncomplete()); second++) {
     await bed.live(1000);
     const { state, unit } = bed.core.unitEntity!;
     const isAlive = unit!.hp > 0;

@@ -224,6 +224,12 @@ export class GUnit extends Unit {
     this.setMountCloth(getmountCloth(mountId));
   }
 
+  /** Animation on the unit's mount: astride if the mount's animations include that, otherwise standing. */
+  get ridingAnimation(): number {
+    const mount = $DD.pst[getmountCloth(this.mountRate)];
+    return mount?.frames[Animation.ASTRIDE] ? Animation.ASTRIDE : Animation.RIDE;
+  }
+
   isShowMountDisplay(visible: boolean): void {
     for (const kind of mountParts) {
       const part = this.resDict.get(kind);

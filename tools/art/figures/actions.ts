@@ -1,6 +1,9 @@
 import type { Direction } from './View';
 
-export type ActionName = 'stand' | 'walk' | 'fly' | 'ride' | 'attack';
+/**
+ * What a figure does. Heroes fly on their own sword, ride animals, and glide standing on mounts such as a cloud.
+ */
+export type ActionName = 'stand' | 'walk' | 'fly' | 'ride' | 'glide' | 'attack';
 
 /** One picture of a figure's animation. */
 export interface Moment {
@@ -83,6 +86,13 @@ export const heroActions: Action[] = [
   {
     name: 'ride',
     number: 5,
+    pictures: STRIDE,
+    steps: gallop,
+    loops: true,
+  },
+  {
+    name: 'glide',
+    number: 6,
     pictures: STRIDE,
     steps: gallop,
     loops: true,

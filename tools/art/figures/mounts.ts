@@ -91,7 +91,7 @@ function animal(name: string, look: BeastLook, saddle: Saddle): MountPlan {
 
 export const mountRoom = { side: 130, up: 125, down: 95 };
 
-/** The only animation of a mount with a rider. */
+/** The only animation of a mount with a rider, who stands on it. */
 const flying: Action = {
   name: 'fly',
   number: 3,
@@ -100,11 +100,15 @@ const flying: Action = {
   loops: true,
 };
 
+/** Animation of an animal. The additional number tells the game that the rider sits astride. */
+const galloping: Action = { ...flying, others: { 5: gallop } };
+
 /** Animation on screens, where the mount has no rider. */
 const shown: Action = { ...flying, number: 0, pictures: STRIDE };
 
 export const mountJobs: ArtJob[] = mounts.map((plan) => {
   const { name, painter } = plan;
+  const action = plan.file === 'saddled' ? galloping : flying;
   const map = { name, folder: 'n/a', actions: [flying] };
   const screen = {
     name: `${name}_ui`,
@@ -123,7 +127,7 @@ export const mountJobs: ArtJob[] = mounts.map((plan) => {
     ],
     definition: [plan.colour, plan.iconZoom, plan.screenZoom, plan.look],
     files: [...figureFiles(map), ...figureFiles(screen), `i/${name}.png`],
-    rows: () => [mountDescriptor(name, flying), mountDescriptor(screen.name, shown, screen.front)],
+    rows: () => [mountDescriptor(name, action), mountDescriptor(screen.name, shown, screen.front)],
     paint: async () => [
       ...(await paintFigure({ ...map, figure: new Mount(new Cell(mountRoom), painter) })),
       ...(await paintFigure({

@@ -93,7 +93,7 @@ it("stores the positions of a figure's head, chest and hand", () => {
     Record<string, unknown>,
     unknown[],
   ];
-  expect(Object.keys(frames)).toEqual(['0', '1', '3', '4', '5', '11', '12', '13']);
+  expect(Object.keys(frames)).toEqual(['0', '1', '3', '4', '5', '6', '11', '12', '13']);
   expect([headY, hurtY]).toEqual([-47, -20]);
   expect(castPoints).toMatchObject({ 11: Array(5).fill([20, -20]) });
 });

@@ -53,16 +53,15 @@ async function paintWardrobe(): Promise<Uint8Array> {
 
 /** Paints a rider on each mount, in all directions and at two moments of a jump. */
 async function paintMounts(): Promise<Uint8Array> {
-  const rides = mounts.flatMap(({ name, painter }, index) => {
+  const rides = mounts.flatMap(({ name, painter, file }, index) => {
+    const action = file === 'saddled' ? 'ride' : 'glide';
     const mount = new Mount(new Cell(mountRoom), painter);
     const { parts } = wardrobe[index * 2 + 1]!;
     return directions.flatMap((direction) =>
       [2, 6].map((picture): Specimen => {
         const pictures = [
           mount.paint({ action: 'fly', picture, pictures: STRIDE, direction }),
-          ...parts.map((part) =>
-            part.paint({ action: 'ride', picture, pictures: STRIDE, direction }),
-          ),
+          ...parts.map((part) => part.paint({ action, picture, pictures: STRIDE, direction })),
           mount.paint({ action: 'fly', picture: picture + STRIDE, pictures: STRIDE, direction }),
         ];
         const feet = [mount.cell.foot, ...parts.map(({ cell }) => cell.foot), mount.cell.foot];

@@ -58,7 +58,7 @@ export class FlyAction extends UnitAction {
   override start(unit: GUnit, now: number): void {
     super.start(unit, now);
     const { hasZuoqi } = this;
-    this._action = hasZuoqi ? Animation.RIDE : Animation.FLY;
+    this._action = hasZuoqi ? unit.ridingAnimation : Animation.FLY;
     this.unit = unit;
     this.phase = Phase.TAKE_OFF;
     unit.flying = true;
@@ -137,7 +137,7 @@ export class FlyAction extends UnitAction {
   }
 
   private mountComes(): void {
-    this.showRiding(Animation.RIDE, 1);
+    this.showRiding(this.unit?.ridingAnimation ?? Animation.RIDE, 1);
   }
 
   private mountGoes(): void {

@@ -60,6 +60,8 @@ export function heroPose(moment: Moment): Pose {
       return fly(phaseOf(moment));
     case 'ride':
       return ride(phaseOf(moment));
+    case 'glide':
+      return glide(phaseOf(moment));
     case 'attack':
       return attack(moment);
   }
@@ -142,6 +144,24 @@ function ride(phase: number): Pose {
     leftHand: [9, 17, 42],
     blade: [-0.45, -0.75, 0.5],
     astride: true,
+  };
+}
+
+/** Returns the pose of a hero who stands on a mount with bent knees and leans into the wind. */
+function glide(phase: number): Pose {
+  const late = phase - 0.5;
+  return {
+    ...fly(phase),
+    rise: SEAT + bob(late) * 1.3,
+    lean: 0.4 + sin(late) * 0.08,
+    step: 0.6,
+    lift: 0,
+    drag: 1.35 + sin(phase - 1.2) * 0.35,
+    wave: phase,
+    hair: sin(phase - 1.2) * 1.8,
+    rightHand: [-20, -6, 47 + sin(late) * 2],
+    leftHand: [15, 10, 49 + sin(late) * 2],
+    blade: [-0.45, -0.75, 0.5],
   };
 }
 
