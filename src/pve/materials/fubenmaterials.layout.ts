@@ -142,7 +142,7 @@ export const FubenMaterials = component({ w: 640, h: 1136 })({
 
   dungeons: group({ x: 20, y: 206, right: 20, bottom: 20, show: tab.is('dungeons') })({
     m_list: list(fubenMaterialsItem, { x: 0, y: 0, right: 0, bottom: 84, flow: 'column', gap: 12, virtual: true }),
-    m_txt_desc: small('', { x: 4, bottom: 14, w: 350, wrap: true }),
+    m_txt_desc: small('', { x: 4, bottom: 14, w: 372, size: 19, wrap: true }),
     m_btnSaodang: JadeButton('一键扫荡', { right: 0, bottom: 0, w: 220 }),
   }),
 

@@ -2,6 +2,8 @@ import { Animation } from '../Animation';
 
 const LETTERS = 'abcdefghijklmnopqrstuvwxyABCDEFGHIJKLMNOPQRSTUVWXY';
 
+const riding: readonly number[] = [Animation.RIDE, Animation.ASTRIDE, Animation.GLIDE];
+
 /** Distribution of a figure's pictures over its sheets */
 export class SubPackage {
   /** Whether the figure is a mount, which only flies */
@@ -27,8 +29,7 @@ export class SubPackage {
    * those for standing.
    */
   getRealAction(action: number): number {
-    if (this.isMountInfo && action === Animation.ASTRIDE) return Animation.FLY;
-    if (action !== Animation.RIDE) return action;
-    return this.isMountInfo ? Animation.FLY : Animation.STAND;
+    if (this.isMountInfo && riding.includes(action)) return Animation.FLY;
+    return action === Animation.RIDE ? Animation.STAND : action;
   }
 }
