@@ -23,6 +23,8 @@ const TAKE_OFF_MS = 420;
  */
 const MOUNT_VISIBLE_MS = 60;
 const MAX_LOADING_MS = 400;
+/** Pixels by which a rider who stands on its mount is higher than on the ground */
+const MOUNT_HEIGHT = 14;
 const MOUNT_MS_PER_PIXEL = 2;
 
 /** Phases of a flight: the unit jumps onto its mount, waits for its pictures, flies, and gets off again. */
@@ -110,6 +112,7 @@ export class FlyAction extends UnitAction {
     if (this.phase !== Phase.WAITING) return;
     this.phase = Phase.FLYING;
     const unit = this.unit!;
+    if (this._action === Animation.RIDE) unit.ui.lift.y = -MOUNT_HEIGHT;
     const path = this.pathFrom(unit);
     const time = this.hasZuoqi
       ? MOUNT_MS_PER_PIXEL * pointDistance(path[0]!, path.at(-1)!)
