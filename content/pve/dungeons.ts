@@ -7,6 +7,7 @@ import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { COURT, type MapId } from '#tools/art/maps/places';
 import { fragmentOf } from '../growth/runes';
+import { openGifts } from '../items';
 import type { World } from '../World';
 import { dungeonBosses } from './bosses';
 
@@ -114,11 +115,12 @@ function addDefense(world: World): void {
 }
 
 /** Returns the party's total reward after a wave. */
-const rewardOfWave = (wave: number): ItemCount[] => [
-  [Currency.COIN, 20 * wave * coinsOf(levelOfWave(wave))],
-  [growthLines.body.material, 2 * wave],
-  [Chest.SILVER, Math.ceil(wave / 5)],
-];
+const rewardOfWave = (wave: number): ItemCount[] =>
+  openGifts([
+    [Currency.COIN, 20 * wave * coinsOf(levelOfWave(wave))],
+    [growthLines.body.material, 2 * wave],
+    [Chest.SILVER, Math.ceil(wave / 5)],
+  ]);
 
 // ---- dungeon against many monsters
 
@@ -236,13 +238,13 @@ function addTeamDungeon(world: World, index: number): void {
     name,
     tabPicture: figure,
     map,
-    reward: [
+    reward: openGifts([
       [star.material, Math.round(star.supply() / 10)],
       [Currency.COIN, 60 * coinsOf(level)],
       [Chest.SILVER, 1],
       ['13703', 1],
       calls[index]!,
-    ],
+    ]),
     mvpReward: [[Chest.GOLD, 1], [star.material, 3], ['13704', 1], fragmentOf(index, 6)],
     max: 2,
     mapTime: 480,

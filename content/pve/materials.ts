@@ -10,6 +10,7 @@ import { Currency } from '#tables/items/Currency';
 import { Chest, Gift } from '#tables/items/gifts';
 import { MapType } from '#tables/map/MapType';
 import type { MapId } from '#tools/art/maps/places';
+import { openGifts } from '../items';
 import type { World } from '../World';
 import { addBoss } from './bosses';
 
@@ -104,7 +105,11 @@ function addFloor(world: World, group: MaterialGroup, type: number, floor: numbe
     free: MATERIAL_TRIES,
     cost: prices,
     mapId: map,
-    drop: [...materialsOn(floor, group, level), more, [Currency.COIN, 60 * coinsOf(level)]],
+    drop: openGifts([
+      ...materialsOn(floor, group, level),
+      more,
+      [Currency.COIN, 60 * coinsOf(level)],
+    ]),
     bg: group,
     icon: `${group}_icon`,
     weekendDoub: true,
@@ -151,6 +156,15 @@ function addErrands(world: World): void {
   errands.forEach(([name, quality, num, time, ...reward], index) => {
     const weight = RAREST + 1 - quality;
     const des = `派遣至少${num}位仙神前往`;
-    world.add('Ancient', { id: index + 1, name, quality, num, time, reward, weight, des });
+    world.add('Ancient', {
+      id: index + 1,
+      name,
+      quality,
+      num,
+      time,
+      reward: openGifts(reward),
+      weight,
+      des,
+    });
   });
 }

@@ -111,19 +111,19 @@ export class ChatService extends Service {
     } else if (data.chatDTO) {
       // After a login, the server repeats private messages that may have been lost.
       const isRepeated = (data.code?.param?.length ?? 0) > 0;
-      if (isRepeated && this.isKnown(data.chatDTO)) return;
+      if (isRepeated && this.isKnown(data.type!, data.chatDTO)) return;
       if (data.chatDTO.guid === Core.hero?.id) this.unanswered = undefined;
       this.playerChatMsg(data.type!, data.chatDTO);
     }
   }
 
   /**
-   * Returns whether the chat already contains a private message that the server has sent again after a login. A message
-   * of the player's own is new only if the connection was lost before the server confirmed it.
+   * Returns whether the chat already contains a message that the server has sent again after a login. A message of the
+   * player's own is new only if the connection was lost before the server confirmed it.
    */
-  private isKnown({ guid, msg, targetId }: ChatDTO): boolean {
+  private isKnown(channel: number, { guid, msg, targetId }: ChatDTO): boolean {
     if (guid !== Core.hero?.id) {
-      const lines = singleton(ChatProxy).linesOf(Channel.PRIVATE);
+      const lines = singleton(ChatProxy).linesOf(channel);
       const latest = lines.filter((line) => line.guid === guid).slice(-MAX_REPEATED);
       return latest.some((line) => line.msg === msg);
     }

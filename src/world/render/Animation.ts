@@ -3,10 +3,11 @@ export const Animation = {
   STAND: 0,
   WALK: 1,
   FLY: 3,
+  /** Standing on a mount. Heroes use the pictures of `GLIDE`. */
   RIDE: 4,
-  /** Pictures of a rider on an animal */
+  /** Sitting on an animal */
   ASTRIDE: 5,
-  /** Pictures of a rider who stands on a mount */
+  /** Sheet with pictures for `RIDE` */
   GLIDE: 6,
   ATTACK: 11,
 } as const;

@@ -222,6 +222,8 @@ export class GUnit extends Unit {
   changeMountCloth(mountId: number): void {
     this.mountRate = mountId;
     this.setMountCloth(getmountCloth(mountId));
+    const action = this.getCurrentAction();
+    if (action instanceof FlyAction) action.mount();
   }
 
   /** Animation on the unit's mount: astride if the mount's animations include that, otherwise standing. */

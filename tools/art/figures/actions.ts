@@ -96,6 +96,7 @@ export const heroActions: Action[] = [
     pictures: STRIDE,
     steps: gallop,
     loops: true,
+    // The number under which the game lets a rider stand on a mount
     others: { 4: gallop },
   },
   {

@@ -28,6 +28,7 @@ interface MountPlan {
   screenZoom: number;
   /** Animal and saddle cloth of this mount, for painters that can paint several mounts */
   look?: unknown;
+  isAnimal?: boolean;
 }
 
 export const mounts: readonly MountPlan[] = [
@@ -81,6 +82,7 @@ function animal(name: string, look: BeastLook, saddle: Saddle): MountPlan {
   return {
     name,
     file: 'saddled',
+    isAnimal: true,
     painter,
     look: [look, saddle],
     colour: look.fur[1],
@@ -91,7 +93,7 @@ function animal(name: string, look: BeastLook, saddle: Saddle): MountPlan {
 
 export const mountRoom = { side: 130, up: 125, down: 95 };
 
-/** The only animation of a mount with a rider, who stands on it. */
+/** Animation of a mount on the map. */
 const flying: Action = {
   name: 'fly',
   number: 3,
@@ -100,7 +102,7 @@ const flying: Action = {
   loops: true,
 };
 
-/** Animation of an animal. The additional number tells the game that the rider sits astride. */
+/** The same for an animal. The additional number tells the game that the rider sits astride. */
 const galloping: Action = { ...flying, others: { 5: gallop } };
 
 /** Animation on screens, where the mount has no rider. */
@@ -108,7 +110,7 @@ const shown: Action = { ...flying, number: 0, pictures: STRIDE };
 
 export const mountJobs: ArtJob[] = mounts.map((plan) => {
   const { name, painter } = plan;
-  const action = plan.file === 'saddled' ? galloping : flying;
+  const action = plan.isAnimal ? galloping : flying;
   const map = { name, folder: 'n/a', actions: [flying] };
   const screen = {
     name: `${name}_ui`,

@@ -53,8 +53,8 @@ async function paintWardrobe(): Promise<Uint8Array> {
 
 /** Paints a rider on each mount, in all directions and at two moments of a jump. */
 async function paintMounts(): Promise<Uint8Array> {
-  const rides = mounts.flatMap(({ name, painter, file }, index) => {
-    const action = file === 'saddled' ? 'ride' : 'glide';
+  const rides = mounts.flatMap(({ name, painter, isAnimal }, index) => {
+    const action = isAnimal ? 'ride' : 'glide';
     const mount = new Mount(new Cell(mountRoom), painter);
     const { parts } = wardrobe[index * 2 + 1]!;
     return directions.flatMap((direction) =>

@@ -66,7 +66,7 @@ const kinds: readonly Kind[] = [
     rule: '每喂养一次红颜、坐骑或灵宠，获得1积分。',
     picture: 'feeding',
     measure: sumOf(['fedPet', 'fedMount', 'fedSpirit']),
-    anHour: 10,
+    anHour: 2,
   },
   {
     label: '豪掷大赛',

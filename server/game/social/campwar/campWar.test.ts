@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Monster } from '#server/fight/Monster';
 import { bots } from '#server/game/social/bots';
+import { CallType } from '#server/game/social/camp/campCalls';
 import { GATES } from '#tools/art/maps/places';
 import { seededRandom } from '#tools/art/random';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
@@ -120,7 +121,8 @@ it('only the head of a camp can call its members to the war, and pays diamonds f
 });
 
 it('a bot that calls its camp to the war reaches a fighting player only after the fight, and only once', () => {
-  const callsOf = (player: TestPlayer) => player.told(1358).filter(({ type }) => type === 1).length;
+  const callsOf = (player: TestPlayer) =>
+    player.told(1358).filter(({ type }) => type === CallType.WAR).length;
   begin();
   yun.ask(1552, { id: 101 });
   bed.pass(MINUTE);

@@ -1,10 +1,11 @@
+import type { ChatDTO } from '#framework/net/messages.generated';
 import type { Game } from '#server/Game';
 import { MINUTE } from '#server/rules/Clock';
 import { NO_CAMP } from '#server/rules/camps';
 import type { Player } from '#server/rules/Player';
-import { ok } from '#server/rules/refuse';
 import { keepOnline } from '../bots';
 import { areFriends, isOnline } from '../friends/friends';
+import { doneBy } from '../marriage/couples';
 import { knownAnswer } from './knownAnswer';
 import { Channel, say, write } from './saying';
 import { whisper } from './whispers';
@@ -17,8 +18,6 @@ const SILENCE = { least: 2 * MINUTE, most: 5 * MINUTE };
 const PAUSE = { least: 3000, most: 9000 };
 /** Channels of the conversations that players find in the chat when they come online. */
 const EARLIER_TALKS = [Channel.CAMP, Channel.CROSS_SERVER, Channel.SERVER, Channel.SERVER];
-/** Time for which players who were away have missed nothing. */
-const SHORT_ABSENCE = 10 * MINUTE;
 /**
  * Channels from which one is chosen at random for each conversation after the first. The channel of this server is the
  * most likely.
@@ -31,10 +30,16 @@ const channels = [
   Channel.CAMP,
 ];
 
+interface TalkLine {
+  type: number;
+  chatDTO: ChatDTO;
+}
+
 /** Lets bots chat with each other, and answer players. */
 export class SmallTalk {
   private isPlanned = false;
-  private readonly leftAt = new WeakMap<Player, number>();
+  /** Conversations that each player has found in the chat at the first login of a day. */
+  private readonly earlierTalks = new WeakMap<Player, { day: number; lines: TalkLine[] }>();
   /** Players who are about to get an answer. */
   private readonly answered = new Set<Player>();
   /** Conversations that have not been held since all of them were. */
@@ -42,20 +47,24 @@ export class SmallTalk {
 
   constructor(private readonly game: Game) {}
 
-  /** Starts the conversations as soon as a player is online, and shows the player earlier ones. */
+  /** Starts the conversations as soon as a player is online, and shows the player earlier ones of the day. */
   join(player: Player): void {
     if (!this.isPlanned) this.plan(FIRST_MS, Channel.SERVER);
-    if (this.game.clock.now < (this.leftAt.get(player) ?? 0) + SHORT_ABSENCE) return;
-    for (const channel of EARLIER_TALKS) {
-      for (const [speaker, line] of this.converse(channel, player)) {
-        player.push(1351, { ...ok, type: channel, chatDTO: write(speaker, channel, line) });
-      }
-    }
+    const { day } = this.game.clock;
+    let earlier = this.earlierTalks.get(player);
+    if (earlier?.day !== day) earlier = { day, lines: this.inventTalks(player) };
+    this.earlierTalks.set(player, earlier);
+    // Marked as repeated, so that a client that still has these lines ignores them.
+    for (const line of earlier.lines) player.push(1351, { ...doneBy(player), ...line });
   }
 
-  /** Remembers when a player goes offline. */
-  leave(player: Player): void {
-    this.leftAt.set(player, this.game.clock.now);
+  private inventTalks(player: Player): TalkLine[] {
+    return EARLIER_TALKS.flatMap((type) =>
+      this.converse(type, player).map(([speaker, text]) => ({
+        type,
+        chatDTO: write(speaker, type, text),
+      })),
+    );
   }
 
   private plan(ms: number, channel: number): void {

@@ -90,10 +90,7 @@ export const chat = (game: Game): ServerFeature => {
       company.join(player);
       repeatWhispers(player);
     },
-    left(player) {
-      company.leave(player);
-      forgetConfirmedWhispers(player);
-    },
+    left: forgetConfirmedWhispers,
 
     commands: {
       talk: {

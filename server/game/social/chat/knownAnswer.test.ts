@@ -14,6 +14,7 @@ it.each([
   ['法宝怎么开', '2转'],
   ['法宝怎么才能解锁', '2转'],
   ['世界首领开始时间', '20:00'],
+  ['有没有人知道宗门战几点', '21:10'],
 ])('answers "%s" with the hour or the condition', (question, part) => {
   expect(knownAnswer(bed.game, question)).toContain(part);
 });
@@ -25,6 +26,7 @@ it.each([
   '世界首领结束是几点',
   '世界首领怎么打',
   '怎么加好友',
+  '竞技场怎么才能进前十',
   '我的神纹开启了！',
   '竞技场排名奖励什么时候发',
 ])('leaves "%s" to the general replies', (text) => {

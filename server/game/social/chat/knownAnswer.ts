@@ -2,9 +2,9 @@ import type { Game } from '#server/Game';
 import { UnlockRule } from '#tables/screens/UnlockRule';
 
 const asksForHour =
-  /^(?!.*(没|结束|刷新|解锁|奖励)).*(几点|几时|[什啥]么?时候|何时|开始时间|的时间$)/;
-/** Words for unlocking, but not those in 开始 (begin), 进阶 (upgrade) and 有第 (have the next one) */
-const unlocking = '(开(?!始)|解锁|进(?![阶化]))';
+  /^(?!.*(结束|刷新|解锁|奖励)).*(几点|几时|[什啥]么?时候|何时|开始时间)|^(?!.*没).*的时间$/;
+/** Words for unlocking, but not those in 开始 (begin), 进阶 (upgrade), 进前十 (reach the top ten) and 有第二 (have a second) */
+const unlocking = '(开(?!始)|解锁|进(?![阶化前第]))';
 const asksForUnlocking = new RegExp(
   `((几|多少)[级关转]|[什啥]么?时候|何时)(才|就)?(能|可以)?(${unlocking}|打|加|参加|有(?!第))|怎么(才|就)?(能|可以)?${unlocking}`,
 );

@@ -25,8 +25,8 @@ export class SubPackage {
   }
 
   /**
-   * Returns the action whose pictures are drawn. Mounts always use those for flying. Figures that ride standing use
-   * those for standing.
+   * Returns the action whose pictures are drawn. Mounts always use those for flying. Figures without pictures for riding
+   * use those for standing.
    */
   getRealAction(action: number): number {
     if (this.isMountInfo && riding.includes(action)) return Animation.FLY;

@@ -112,13 +112,21 @@ export class FlyAction extends UnitAction {
     if (this.phase !== Phase.WAITING) return;
     this.phase = Phase.FLYING;
     const unit = this.unit!;
-    if (this._action === Animation.RIDE) unit.ui.lift.y = -MOUNT_HEIGHT;
+    this.mount();
     const path = this.pathFrom(unit);
     const time = this.hasZuoqi
       ? MOUNT_MS_PER_PIXEL * pointDistance(path[0]!, path.at(-1)!)
       : this.time;
     this.trail = new MultiShadow(unit, path, time, () => this.land());
     if (!this.hasZuoqi) this.trail.leaveGhosts();
+  }
+
+  /** Gives the rider the pose for its mount. To be called again if the mount changes during the flight. */
+  mount(): void {
+    if (this.phase !== Phase.FLYING || !this.hasZuoqi) return;
+    const { ridingAnimation, ui } = this.unit!;
+    ui.lift.y = ridingAnimation === Animation.RIDE ? -MOUNT_HEIGHT : 0;
+    this.showRiding(ridingAnimation, 1);
   }
 
   private pathFrom({ x, y }: GUnit): readonly Readonly<Point>[] {
