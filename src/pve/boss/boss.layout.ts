@@ -51,6 +51,7 @@ export const Boss = component({ w: 640, h: 1136 })({
     m_personalList: list(personalItem, { x: 0, y: 0, right: 0, bottom: 84, flow: 'column', gap: 12, virtual: true }),
     m_btnSaodang: JadeButton('一键扫荡', { center: 'x', bottom: 0, w: 240 }),
     m_txtSweep: small('', { x: 4, bottom: 22, w: 160, size: 20 }),
+    chance: small('星石为概率掉落', { right: 4, bottom: 22, size: 20 }),
   }),
 
   multi: column({ x: 20, y: 206, right: 20, bottom: 24, gap: 16, show: tab.is('multi') })({
