@@ -1,7 +1,10 @@
+import { Events } from '#framework/core/Events';
+import { d_interest } from '#framework/core/interests';
 import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { MapType } from '#tables/map/MapType';
 import { Fights } from '#ui/instance/Fights';
+import { isPageOpen } from '#world/overlayQueue';
 import { CampBattleFight } from './CampBattleFight';
 
 /** Popup in which the player chooses the hero's next action in the war of the camps. */
@@ -19,6 +22,14 @@ export class CampBattleChooseMediator extends screen('campbattlechoose', 'CampBa
 
   override awake(): void {
     this.eachSecond();
+    this.giveWay();
+  }
+
+  /** Hides the choice while another screen is open, whose buttons it would cover. */
+  @d_interest(Events.MODULE_OPENED)
+  @d_interest(Events.MODULE_CLOSED)
+  protected giveWay(): void {
+    this.skin.visible = !isPageOpen();
   }
 
   override eachSecond(): void {
