@@ -261,7 +261,8 @@ export const Slot = component({ w: 88, h: 88 })(slotParts);
 export const CostSlot = component({ w: 88, h: 88 })({
   m_itemBg: slotParts.m_itemBg,
   m_icon: slotParts.m_icon,
-  plate: shape({ x: 4, right: 4, bottom: 4, h: 26, fill: c.ink, alpha: 0.7, touch: false }),
+  // Pale, because the number is red if there are too few.
+  plate: shape({ x: 4, right: 4, bottom: 4, h: 26, fill: c.white, radius: 6, alpha: 0.8, touch: false }),
   m_txt_count: bright('', { x: 2, right: 2, bottom: 5, textAlign: 'center', size: 20 }),
 });
 

@@ -44,6 +44,8 @@ import {
 
 const MAP = 9001;
 const LAST_ARROW = 99_999;
+/** Pixels by which the hero leaps for the joint skill */
+const LEAP_HEIGHT = 110;
 const ARROW_AFTER_MS = 500;
 const SKILL_MS = 2000;
 const JOINT_ATTACK_MS = 4000;
@@ -287,6 +289,9 @@ export class NewStory {
   heji(): void {
     if (this.isJointAttack || this.isOver) return;
     this.isJointAttack = true;
+    const hero = unitOf(HERO);
+    hero?.gestures.leap(0, LEAP_HEIGHT);
+    hero?.toAttack();
     this.run(readJointAttack(), undefined, () => {});
     this.later(JOINT_ATTACK_MS, () => this.caption.show(() => this.storyOver()));
   }

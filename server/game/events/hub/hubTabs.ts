@@ -50,7 +50,7 @@ const goalTabs: Readonly<Record<string, GoalTab>> = {
     openPanel: String(ScreenId.CUSTOMS),
   },
   4: {
-    title: '伏魔',
+    title: '首领',
     name: '击败首领{0}次',
     rule: `首领皆可，多打多得。${byMail}`,
     measure: sumOf(bossKills),
@@ -117,6 +117,9 @@ export interface HubPlan extends Plan {
 
 export const tabOf = (key: string): GoalTab | undefined => goalTabs[key];
 
+const titleOf = (tab: string): string | undefined =>
+  tab === WHEEL ? '转盘' : goalTabs[tab]?.title;
+
 /** Returns whether the targets of a tab require payments. */
 export const asksForMoney = (key: string): boolean => goalTabs[key] === topUps;
 
@@ -132,9 +135,7 @@ export function hubPlan(run: Run): HubPlan {
   return {
     name: '精彩活动',
     tabs,
-    next: rounds[(round + 1) % rounds.length]!.map((tab) => goalTabs[tab]?.title)
-      .filter(Boolean)
-      .join('、'),
+    next: rounds[(round + 1) % rounds.length]!.map(titleOf).filter(Boolean).join('、'),
     targets: tabs.flatMap((tab, place) => {
       const { goals = [], measure, worth } = goalTabs[tab] ?? {};
       const sum = goals.reduce((all, goal) => all + goal, 0);
