@@ -109,7 +109,7 @@ const PLAY_SHARE = 0.06;
 
 export interface HubPlan extends Plan {
   tabs: readonly string[];
-  /** What the next run is about, for a preview. */
+  /** Topics of the next run, which this one announces */
   next: string;
   targets: readonly (Target & { tab: string })[];
   offers: readonly (Offer & { title: string })[];

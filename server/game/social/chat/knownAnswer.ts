@@ -9,7 +9,7 @@ const asksForUnlocking = new RegExp(
   `((几|多少)[级关转]|[什啥]么?时候|何时)(才|就)?(能|可以)?(${unlocking}|打|加|参加|有(?!第))|怎么(才|就)?(能|可以)?${unlocking}`,
 );
 
-/** What players call an activity, and its full name */
+/** Short names that players use for activities, each with the full name */
 const shortNames: readonly (readonly [RegExp, string])[] = [
   [/vip\s*(boss|首领)/i, 'VIP首领'],
   [/boss/i, '首领'],
