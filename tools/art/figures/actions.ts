@@ -1,7 +1,8 @@
 import type { Direction } from './View';
 
 /**
- * What a figure does. Heroes fly on their own sword, ride animals, and glide standing on mounts such as a cloud.
+ * Names of the actions of heroes, monsters and mounts. A hero flies on its own sword, rides on an animal, and glides
+ * when it stands on another mount, such as a cloud.
  */
 export type ActionName = 'stand' | 'walk' | 'fly' | 'ride' | 'glide' | 'attack';
 

@@ -242,7 +242,7 @@ function crowned(name: string, file: string, kind: Kind, regalia: Regalia): Mons
     addRegalia(model, regalia, { back: [0, -16, -y * 0.75], head: [x, 2, -y], radius });
   };
   const plan = foe(name, file, { ...kind, build }, 1.4);
-  const room = { side: 220, up: kind.height + 140, down: 95 };
+  const room = { side: 220, up: kind.height + 200, down: 95 };
   return {
     ...plan,
     create: (size) => new Foe(new Cell(room, size), { ...kind, build }),
@@ -258,7 +258,7 @@ function foe(name: string, file: string, kind: Kind, zoom: number): MonsterPlan 
     screenZoom: 1.9,
     front: 1,
     colour: kind.colour,
-    create: (size) => new Foe(new Cell({ side: 190, up: kind.height + 85, down: 85 }, size), kind),
+    create: (size) => new Foe(new Cell({ side: 190, up: kind.height + 165, down: 85 }, size), kind),
     sources: ['figures/foe/Foe.ts', `figures/foe/${file}.ts`],
     definition: null,
   };

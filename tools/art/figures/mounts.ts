@@ -102,7 +102,7 @@ const flying: Action = {
   loops: true,
 };
 
-/** The same for an animal. The additional number tells the game that the rider sits astride. */
+/** Animation of an animal on the map, with an additional number that tells the game that the rider sits astride. */
 const galloping: Action = { ...flying, others: { 5: gallop } };
 
 /** Animation on screens, where the mount has no rider. */

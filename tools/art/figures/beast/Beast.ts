@@ -5,11 +5,11 @@ import type { Place } from '../../common/shapes';
 import type { Moment } from '../actions';
 import type { Figure, Head } from '../Figure';
 import { paintLayers } from '../Layer';
+import { addSlashes } from '../slashes';
 import { type Direction, View } from '../View';
 import { BeastBody } from './BeastBody';
 import type { BeastLook } from './BeastLook';
 import { beastPose } from './beastPose';
-import { paintClaws } from './claws';
 
 /** An animal on four legs. */
 export class Beast implements Figure {
@@ -27,16 +27,10 @@ export class Beast implements Figure {
       cell.paint((context) => paintLayers(context, layers)),
       { top: cell.foot.y - 80 * cell.scale, bottom: cell.foot.y, edge: cell.edge },
     );
-    if (!pose.bites) return body;
-    return cell.paint((context) => {
-      const reach = pose.ahead + look.body.length + 28 + 2 * pose.neck;
-      if (view.fromBehind) paintClaws(context, view, reach, look.body.legs + 8);
-      context.save();
-      context.resetTransform();
-      context.drawImage(body, 0, 0);
-      context.restore();
-      if (!view.fromBehind) paintClaws(context, view, reach, look.body.legs + 8);
-    });
+    if (!pose.claws) return body;
+    const reach = pose.ahead + look.body.length + 28 + 2 * pose.neck;
+    const slashes = { count: 3, size: pose.claws } as const;
+    return addSlashes(cell, body, view, [0, reach, look.body.legs + 8], slashes);
   }
 
   castPoint(direction: Direction): Place {

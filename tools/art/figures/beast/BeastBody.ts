@@ -153,11 +153,12 @@ export class BeastBody {
   private legs(): Layer[] {
     const { length, girth, legs } = this.look.body;
     return this.pose.legs.map(({ reach, lift }, index) => {
-      // Raised paws are spread.
-      const side = (index % 2 ? 1 : -1) * girth * (0.62 + lift * 0.02);
+      const side = (index % 2 ? 1 : -1) * girth;
       const front = index < 2 ? 1 : -1;
-      const hip = this.at([side, front * length * 0.5, legs + girth * 0.3]);
-      const ground = this.view.project([side, front * length * 0.54 + reach, 3 + lift], 0.42);
+      const hip = this.at([side * 0.62, front * length * 0.5, legs + girth * 0.3]);
+      // Raised paws are spread.
+      const aside = side * (0.62 + lift * 0.035);
+      const ground = this.view.project([aside, front * length * 0.54 + reach, 3 + lift], 0.42);
       const foot = within(hip, ground, legs * 1.5);
       return {
         depth: foot.depth - 7,

@@ -20,8 +20,10 @@ export interface BeastPose {
   /** Position of each paw in pixels, forwards and above the ground. */
   legs: Leg[];
   blink: boolean;
-  /** Whether the mouth is open and the claws are visible. */
+  /** Whether the mouth is open. */
   bites: boolean;
+  /** Size of the claw marks in front of the animal, where 0 stands for none. */
+  claws: number;
 }
 
 interface Leg {
@@ -35,7 +37,7 @@ const { sin, cos, abs, max } = Math;
 
 export function beastPose(moment: Moment, stance?: BeastLook['stance']): BeastPose {
   const pose = poseOf(moment);
-  if (moment.action === 'attack' && stance) return leap(pose);
+  if (moment.action === 'attack' && stance) return slam[moment.picture]!;
   if (moment.action !== 'stand' || !stance) return pose;
   if (stance === 'crouching') {
     const legs = pose.legs.map((_, leg) => ({ reach: leg < 2 ? 9 : -4, lift: 0 }));
@@ -67,6 +69,7 @@ const trot = (phase: number): BeastPose => ({
   })),
   blink: false,
   bites: false,
+  claws: 0,
 });
 
 /** Returns a jumping pose: the body is contracted, then stretched with both front or both hind paws ahead. */
@@ -99,13 +102,7 @@ const breathe = (phase: number, blink: boolean): BeastPose => ({
   legs: beat.map(() => ({ reach: 0, lift: 0 })),
   blink,
   bites: false,
-});
-
-/** Makes the jump of an attack higher and longer, for bosses. */
-const leap = (pose: BeastPose): BeastPose => ({
-  ...pose,
-  ahead: pose.ahead * 1.2,
-  rise: pose.rise * 1.3,
+  claws: 0,
 });
 
 const paws = (front: Leg, hind: Leg): Leg[] => [
@@ -129,6 +126,7 @@ const pounce: BeastPose[] = [
     legs: paws({ reach: 0, lift: 0 }, { reach: 0, lift: 0 }),
     blink: false,
     bites: false,
+    claws: 0,
   },
   {
     ahead: -8,
@@ -142,6 +140,7 @@ const pounce: BeastPose[] = [
     legs: paws({ reach: 4, lift: 0 }, { reach: -2, lift: 0 }),
     blink: false,
     bites: false,
+    claws: 0,
   },
   {
     ahead: -17,
@@ -155,6 +154,7 @@ const pounce: BeastPose[] = [
     legs: paws({ reach: -3, lift: 0 }, { reach: -8, lift: 0 }),
     blink: false,
     bites: false,
+    claws: 0,
   },
   {
     ahead: 18,
@@ -168,6 +168,7 @@ const pounce: BeastPose[] = [
     legs: paws({ reach: 36, lift: 26 }, { reach: -6, lift: 5 }),
     blink: false,
     bites: true,
+    claws: 1,
   },
   {
     ahead: 22,
@@ -181,6 +182,7 @@ const pounce: BeastPose[] = [
     legs: paws({ reach: 26, lift: 0 }, { reach: 8, lift: 10 }),
     blink: false,
     bites: true,
+    claws: 1,
   },
   {
     ahead: 8,
@@ -194,5 +196,65 @@ const pounce: BeastPose[] = [
     legs: paws({ reach: 10, lift: 4 }, { reach: 4, lift: 0 }),
     blink: false,
     bites: false,
+    claws: 0,
   },
+];
+
+const calm = {
+  ahead: 0,
+  rise: 0,
+  neck: 0,
+  nod: 0,
+  tail: 1,
+  tailTip: 1,
+  ears: 0,
+  blink: false,
+  bites: false,
+  claws: 0,
+};
+const low: Leg = { reach: 0, lift: 0 };
+
+/** Poses of a boss's attack: crouched, rising, upright on the hind legs, a blow with both front paws, low, return. */
+const slam: BeastPose[] = [
+  { ...calm, ahead: -6, rise: -3, pitch: -0.15, nod: 3, legs: paws({ reach: 4, lift: 0 }, low) },
+  { ...calm, ahead: -4, rise: 2, pitch: 0.6, ears: 0.4, legs: paws({ reach: 22, lift: 62 }, low) },
+  {
+    ...calm,
+    ahead: 2,
+    rise: 8,
+    pitch: 1.1,
+    neck: 6,
+    nod: -3,
+    tail: 2,
+    tailTip: 3,
+    ears: 1,
+    legs: paws({ reach: 26, lift: 120 }, low),
+    bites: true,
+  },
+  {
+    ...calm,
+    ahead: 28,
+    rise: 6,
+    pitch: 0.05,
+    neck: 4,
+    tail: -2,
+    tailTip: -3,
+    ears: 1,
+    legs: paws({ reach: 40, lift: 12 }, { reach: -14, lift: 4 }),
+    bites: true,
+    claws: 2,
+  },
+  {
+    ...calm,
+    ahead: 24,
+    rise: -3,
+    pitch: -0.16,
+    nod: 2,
+    tail: 2,
+    ears: 0.8,
+    legs: paws({ reach: 26, lift: 0 }, { reach: 2, lift: 0 }),
+    bites: true,
+    claws: 1.5,
+  },
+  { ...calm, ahead: 8, pitch: 0.06, legs: paws({ reach: 8, lift: 4 }, low) },
 ];

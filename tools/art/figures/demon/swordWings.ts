@@ -7,9 +7,9 @@ import type { View } from '../View';
 
 /** Wings made of blades that open in an attack. */
 export function swordWings(view: View, moment: Moment, rise: number): Layer[] {
-  const { phase, strike } = foePose(moment);
-  const still = { phase, ahead: 0, lean: 0, stretch: 1, stride: 0, strike, blink: false };
-  const model = new Model(view, { ...still, rise, shout: false });
+  const pose = foePose(moment);
+  const { phase, strike } = pose;
+  const model = new Model(view, { ...pose, ahead: 0, jump: 0, lean: 0, stretch: 1, rise });
   const open = 1 + Math.abs(strike) * 0.14 + Math.sin(phase) * 0.03;
   for (const side of [-1, 1]) {
     for (const [feather, long] of [62, 56, 48, 40].entries()) {

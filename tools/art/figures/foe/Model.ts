@@ -31,15 +31,18 @@ export class Model {
    * Converts a point of the monster at rest into its position in the picture, where the monster has the current pose.
    */
   at([side, forward, up]: Point): Spot {
-    const { ahead, rise, lean, stretch, strike } = this.pose;
+    const { ahead, rise, jump, lean, stretch, strike } = this.pose;
     // Feet stay on the ground.
     const free = min(1, Math.max(0, up) / 16);
     const curve = min(1, Math.max(0, up) / CURVED);
     const turn = TWIST * strike * curve;
     const turned = side * sin(turn) + forward * cos(turn);
-    const bent = turned + ahead * (0.6 + 0.4 * free) + lean * up * curve * 0.28;
+    const tilted = lean * up * curve * 0.28;
+    const bent = turned + ahead * (0.6 + 0.4 * free) + tilted;
     const across = side * cos(turn) - forward * sin(turn);
-    return this.view.project([across, bent, up * stretch + rise * free], TILT);
+    const spot = this.view.project([across, bent, up * stretch + rise * free + jump], TILT);
+    // Hats stay in front of the head when the body leans away from the viewer.
+    return { ...spot, depth: spot.depth - min(0, tilted * this.view.cosine) };
   }
 
   /**

@@ -11,6 +11,7 @@ export const bamboo: Kind = {
   height: 120,
   head: { x: 0, y: -62, radius: 28 },
   reach: [24, 30, 50],
+  slashes: 1,
   build(model) {
     const { phase, strike } = model.pose;
     const wind = Math.sin(phase) * 3;

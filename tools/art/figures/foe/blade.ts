@@ -10,6 +10,7 @@ export const blade: Kind = {
   height: 126,
   head: { x: 0, y: -74, radius: 26 },
   reach: [0, 40, 50],
+  slashes: 1,
   build(model) {
     const { phase, strike } = model.pose;
     const up = 72 + Math.sin(phase) * 4 + Math.max(0, -strike) * 8;

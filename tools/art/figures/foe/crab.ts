@@ -11,6 +11,7 @@ export const crab: Kind = {
   height: 66,
   head: { x: 0, y: -38, radius: 30 },
   reach: [22, 40, 36],
+  slashes: 1,
   build(model) {
     const { phase, stride, strike } = model.pose;
     for (const side of [-1, 1] as const) {

@@ -38,6 +38,7 @@ export const crystal: Kind = {
   height: 120,
   head: { x: 0, y: -66, radius: 27 },
   reach: [0, 36, 60],
+  slashes: 1,
   build(model) {
     const { phase, strike } = model.pose;
     const up = 62 + Math.sin(phase) * 4;

@@ -7,6 +7,8 @@ export interface FoePose {
   /** Offsets of the whole body, forwards and upwards. */
   ahead: number;
   rise: number;
+  /** Height of the feet above the ground. */
+  jump: number;
   /** Inclination of the body above the feet. Positive values lean forwards. */
   lean: number;
   /** Factor by which the body is stretched vertically. */
@@ -22,10 +24,10 @@ export interface FoePose {
 /** Returns the pose for a picture. `slams` is for monsters that attack from above with all their weight. */
 export function foePose(moment: Moment, slams = false): FoePose {
   const phase = phaseOf(moment);
-  const still = { phase, ahead: 0, rise: 0, lean: 0, stride: 0, strike: 0, shout: false };
+  const still = { phase, ahead: 0, rise: 0, jump: 0, lean: 0, stride: 0, strike: 0, shout: false };
   if (moment.action === 'attack') {
     const pose = { ...still, ...blow(moment.picture), blink: false };
-    return slams ? { ...pose, stretch: weight[moment.picture]! } : pose;
+    return slams ? { ...pose, jump: 0, stretch: weight[moment.picture]! } : pose;
   }
   if (moment.action === 'walk') {
     const up = Math.abs(Math.sin(phase));
@@ -41,14 +43,15 @@ export function foePose(moment: Moment, slams = false): FoePose {
   return { ...still, stretch: 1 + Math.sin(phase) * 0.035, blink: blinks(moment) };
 }
 
-/** Returns the pose for a picture of an attack: ready, back, far back, hit, follow through, return. */
+/** Returns the pose for a picture of an attack: crouched, lower, a jump, hit, follow through, return. */
 const blow = (picture: number) => ({
-  ahead: [0, -7, -13, 20, 18, 6][picture]!,
-  rise: [0, 0, -1, 6, 0, 0][picture]!,
-  lean: [0, -0.6, -1.05, 1.2, 1.1, 0.25][picture]!,
-  stretch: [0.98, 0.92, 0.84, 1.12, 0.92, 1.03][picture]!,
-  strike: [0, -0.6, -1, 1, 0.8, 0.2][picture]!,
-  shout: picture === 3 || picture === 4,
+  ahead: [-3, -9, -6, 24, 20, 6][picture]!,
+  rise: [0, 0, 4, 4, 0, 0][picture]!,
+  jump: [0, 0, 24, 4, 0, 0][picture]!,
+  lean: [-0.2, -0.5, -1.1, 1.3, 1.2, 0.25][picture]!,
+  stretch: [0.9, 0.78, 1.14, 1.06, 0.84, 1.03][picture]!,
+  strike: [-0.1, -0.5, -1, 1, 0.8, 0.2][picture]!,
+  shout: picture >= 2 && picture <= 4,
 });
 
 /** Factor by which the body is stretched vertically in each picture of an attack from above. */

@@ -13,6 +13,7 @@ export const foxlady: Kind = {
   height: 116,
   head: { x: 0, y: -80, radius: 28 },
   reach: [-18, 36, 54],
+  slashes: 3,
   build(model) {
     const { phase, stride, strike } = model.pose;
     for (let tail = 0; tail < 5; tail++) {

@@ -16,6 +16,7 @@ export const ghostMother: Kind = {
   height: 150,
   head: { x: 0, y: -106, radius: 30 },
   reach: [0, 46, 70],
+  slashes: 3,
   build(model) {
     const { phase, stride, strike } = model.pose;
     const up = 10 + Math.sin(phase) * 4;

@@ -15,6 +15,7 @@ export const hourglass: Kind = {
   height: 150,
   head: { x: 0, y: -112, radius: 28 },
   reach: [0, 50, 60],
+  slashes: 1,
   build(model) {
     const { phase, strike } = model.pose;
     const up = 30 + Math.sin(phase) * 3;

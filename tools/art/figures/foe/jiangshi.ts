@@ -15,6 +15,7 @@ export const jiangshi: Kind = {
   height: 116,
   head: { x: 0, y: -74, radius: 27 },
   reach: [0, 42, 56],
+  slashes: 3,
   build(model) {
     const { phase, stride, strike } = model.pose;
     const hop = stride * Math.abs(Math.sin(phase)) * 13 + Math.max(0, strike) * 6;

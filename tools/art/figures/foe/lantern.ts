@@ -12,6 +12,7 @@ export const lantern: Kind = {
   height: 108,
   head: { x: 0, y: -62, radius: 30 },
   reach: [0, 34, 50],
+  slashes: 1,
   build(model) {
     const { phase, strike, stride } = model.pose;
     const up = 30 + Math.sin(phase) * 4 + stride * 2;

@@ -12,6 +12,7 @@ export const lion: Kind = {
   height: 96,
   head: { x: 0, y: -58, radius: 30 },
   reach: [14, 44, 34],
+  slashes: 3,
   build(model) {
     const { phase, strike } = model.pose;
     for (const [side, forward] of fourLegs) {

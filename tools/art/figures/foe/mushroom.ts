@@ -11,6 +11,7 @@ export const mushroom: Kind = {
   height: 104,
   head: { x: 0, y: -48, radius: 32 },
   reach: [0, 32, 40],
+  slashes: 1,
   build(model) {
     const { strike } = model.pose;
     for (const side of [-1, 1]) {

@@ -12,6 +12,7 @@ export const pot: Kind = {
   height: 104,
   head: { x: 0, y: -68, radius: 28 },
   reach: [0, 34, 50],
+  slashes: 1,
   build(model) {
     const { phase, strike } = model.pose;
     const peek = 6 + Math.sin(phase) * 2 + Math.abs(strike) * 9;

@@ -13,6 +13,7 @@ export const skeleton: Kind = {
   height: 112,
   head: { x: 0, y: -78, radius: 27 },
   reach: [-16, 34, 46],
+  slashes: 1,
   build(model) {
     const { phase, stride, strike } = model.pose;
     for (const side of [-1, 1]) {

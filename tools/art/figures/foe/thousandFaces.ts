@@ -59,6 +59,7 @@ export const thousandFaces: Kind = {
   height: 150,
   head: { x: 0, y: -94, radius: 30 },
   reach: [0, 46, 60],
+  slashes: 3,
   build(model) {
     const { phase, stride, strike } = model.pose;
     const spread = 1 + Math.max(0, -strike) * 0.12;

@@ -13,6 +13,7 @@ export const turtle: Kind = {
   height: 100,
   head: { x: 0, y: -36, radius: 26 },
   reach: [0, 46, 34],
+  slashes: 1,
   build(model) {
     const { phase, strike } = model.pose;
     for (const [side, forward] of fourLegs) {

@@ -14,6 +14,7 @@ export const wolfKing: Kind = {
   height: 130,
   head: { x: 0, y: -92, radius: 30 },
   reach: [-20, 48, 50],
+  slashes: 3,
   build(model) {
     const { phase, stride, strike } = model.pose;
     const breath = Math.sin(phase) * 1.5;
