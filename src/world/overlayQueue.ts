@@ -28,8 +28,11 @@ interface Overlay {
 const waiting: Overlay[] = [];
 let isChecking = false;
 
-/** Returns whether the player has opened a screen over the main screen. */
-export const isPageOpen = (): boolean => hasScreenOn(facade.mm?.shown, [LayerId.MODAL_PANELS]);
+/** Returns the id of the screen that the player has opened over the main screen. */
+export const getOpenPage = (): number | undefined =>
+  facade.mm?.shown?.find(({ containerID }) => containerID === LayerId.MODAL_PANELS)?.id;
+
+export const isPageOpen = (): boolean => getOpenPage() !== undefined;
 
 /** Closes all screens over the main screen, including those that are still loading. */
 export function closePages(): void {

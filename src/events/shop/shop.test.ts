@@ -5,15 +5,19 @@ import { dispatch, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { LayerId } from '#framework/layers/LayerId';
 import * as popups from '#framework/modules/popups';
+import type { EquipMediator } from '#growth/equip/EquipMediator';
+import { forging } from '#growth/equip/feature';
 import { DAY, HOUR } from '#server/rules/Clock';
 import { LimitType, ShopId } from '#tables/shop/ShopId';
 import * as alert from '#ui/alert/alert';
 import { BagService } from '#ui/bag/BagService';
 import type { ItemBuyMediator } from '#ui/items/ItemBuyMediator';
+import type { ItemGetWayMediator } from '#ui/items/ItemGetWayMediator';
 import { stepFrames } from '../../../test/frames';
 import { ask, doubleTap, register, startPlaying, tap, tell, type } from '../../../test/playing';
-import { openScreen } from '../../../test/screens';
+import { isShown, openScreen, registerScreen } from '../../../test/screens';
 import { shop } from './feature';
 import type { MoneyTreeMediator } from './MoneyTreeMediator';
 import { MoneyTreeProxy } from './MoneyTreeProxy';
@@ -21,14 +25,16 @@ import type { ShopMediator } from './ShopMediator';
 import { ShopProxy } from './ShopProxy';
 import type { VavezBuyMediator } from './VavezBuyMediator';
 
-const { SHOP, ITEM_BUY, VAVEZ_BUY, MONEY_TREE } = ScreenId;
+const { SHOP, ITEM_BUY, VAVEZ_BUY, MONEY_TREE, EQUIP, ITEM_GET_WAY } = ScreenId;
 const DIAMOND = '10101';
 const TICKET = '11401';
 
 await register(
   { services: { [ServiceId.BAG]: BagService }, screens: { [ITEM_BUY]: 'ItemBuyMediator' } },
   shop,
+  forging,
 );
+await registerScreen(ITEM_GET_WAY, LayerId.OVER_PANELS, 'ItemGetWayMediator');
 
 let player: ReturnType<typeof startPlaying>;
 let rewards: ReturnType<typeof vi.spyOn>;
@@ -47,7 +53,7 @@ beforeEach(() => {
   });
 });
 afterEach(() => {
-  for (const id of [SHOP, ITEM_BUY, VAVEZ_BUY, MONEY_TREE]) toggle(id, -1);
+  for (const id of [SHOP, ITEM_BUY, VAVEZ_BUY, MONEY_TREE, EQUIP]) toggle(id, -1);
 });
 
 const lastReward = () => (rewards.mock.lastCall as any)?.[0][0];
@@ -76,6 +82,20 @@ it('shows how many of an item the player may still buy, and which VIP level an i
   stepFrames(50);
   const needs = m_list.children.map(({ m_txtNeed }) => m_txtNeed.text).filter(Boolean);
   expect(needs).toEqual(['VIP1 可购买', 'VIP3 可购买']);
+});
+
+it('returns from the shop to the screen and tab whose missing material led there', async () => {
+  const GEMS = 1;
+  const forge = await openScreen<EquipMediator>(EQUIP);
+  forge.setTab(GEMS);
+  tap(forge.skin.m_btnGetway);
+  const ways = await openScreen<ItemGetWayMediator>(ITEM_GET_WAY);
+  tap(ways.skin.m_wayList.itemAt(1)!);
+  const { skin } = await openScreen<ShopMediator>(SHOP);
+  expect([EQUIP, ITEM_GET_WAY, SHOP].map(isShown)).toEqual([false, false, true]);
+  tap(skin.m_panelTop.m_btnBack);
+  expect([EQUIP, SHOP].map(isShown)).toEqual([true, false]);
+  expect(forge.skin.m_c1.index).toBe(GEMS);
 });
 
 it('resets the limits in the open shop at midnight', async () => {

@@ -257,6 +257,8 @@ export class AsyncPanel extends Panel implements IAsync {
     const { preModuleId, modulePageIndex = 0 } = this;
     this.onCloseHandler();
     if (!preModuleId) return;
+    // Lead back only once, because screens can have opened each other in a circle.
+    this.preModuleId = undefined;
     toggle(preModuleId, 1, true, SAME_WAY_BACK);
     if (modulePageIndex > 0) {
       facade.getMediatorShow(preModuleId, (screen: { setTab(page: number): void }) =>

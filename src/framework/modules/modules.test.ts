@@ -470,6 +470,25 @@ describe('the way back', () => {
     expect(log.at(-1)).toBe('tab 12.2');
   });
 
+  it('the back buttons of screens that opened each other in a circle lead out of it', async () => {
+    for (const id of [5, 12, 13]) register(id, 'one');
+    await open(5);
+    for (const [id, from] of [
+      [12, 5],
+      [13, 12],
+      [5, 13],
+    ] as const) {
+      toggle(id, 1, true, from);
+      await network.answer();
+    }
+    const path: number[] = [];
+    for (let [id] = shown(); id && path.length < 9; [id] = shown()) {
+      path.push(id);
+      (mediator(id).skin as unknown as Skin).m_btnBack.display.bubble('tap');
+    }
+    expect(path).toEqual([5, 13, 12, 5]);
+  });
+
   it('a screen requested right after a tap on the back button opens instead of the previous screen', async () => {
     register(12, 'one');
     register(5, 'two');

@@ -3,6 +3,7 @@ import { showClientTips } from '#framework/tips/SystemTips';
 import { upperLayers } from '#framework/upperLayers';
 import { appendPNG, ResPrefix } from '#framework/util/resourceNames';
 import { getResUrl } from '#tables/getResUrl';
+import { getOpenPage } from '#world/overlayQueue';
 import { eventData } from '../main/eventIcons';
 
 /** A way to get an item: a picture with a title, and the screen to open. */
@@ -34,7 +35,10 @@ const NOT_ON = 2616;
 export const isUnlocked = ({ screen, page }: GetWay): boolean =>
   upperLayers.checkModuleOpenByPanelID(screen, page);
 
-/** Opens a screen. Returns false if it is locked or its event is not running, and tells the player. */
+/**
+ * Opens a screen, whose back button leads to the current one. Returns false if it is locked or its event is not
+ * running, and tells the player.
+ */
 export function openWay(way: GetWay): boolean {
   const { screen, method, page } = way;
   const hasData = eventData.get(screen) ?? (() => true);
@@ -42,5 +46,5 @@ export function openWay(way: GetWay): boolean {
     showClientTips(NOT_ON);
     return false;
   }
-  return openPanel2(screen, method, page);
+  return openPanel2(screen, method, page, getOpenPage());
 }
