@@ -11,7 +11,8 @@ export const RankLine = component({ w: 190, h: 30 })({
 export const Customs = component({ w: 580, h: 820 })({
   ground: PopupBg({ cover: true }),
   name: title('关卡', { center: 'x', y: 12 }),
-  m_btnClose: CloseButton({ right: 8, y: 4 }),
+  // Closes the popup and returns to the screen that led here, if any.
+  m_btnBack: CloseButton({ right: 8, y: 4 }),
   m_TabList: list(Tab, { x: 30, y: 86, w: 300, h: 64, flow: 'row', gap: 8 }),
   picture: group({ x: 14, y: 160, right: 14, h: 330 })({
     m_bg: loader({ cover: true, crop: true }),
