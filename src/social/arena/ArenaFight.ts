@@ -1,8 +1,9 @@
 import { getProxySync } from '#framework/core/Facade';
+import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { MapType } from '#tables/map/MapType';
 import { PlayerFight } from '#ui/instance/PlayerFight';
-import { backToArena } from './backToArena';
+import { reopen } from '#ui/instance/reopen';
 
 const LADDER_TAB = 0;
 
@@ -15,6 +16,6 @@ export class ArenaFight extends PlayerFight {
   }
 
   end(): void {
-    backToArena(LADDER_TAB);
+    reopen(ScreenId.ARENA, LADDER_TAB);
   }
 }

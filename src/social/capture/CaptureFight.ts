@@ -3,7 +3,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { MapType } from '#tables/map/MapType';
 import { PlayerFight } from '#ui/instance/PlayerFight';
-import { backToArena } from '../arena/backToArena';
+import { reopen } from '#ui/instance/reopen';
 import { CAPTURE_TAB } from './TreasureModel';
 
 /** Fight for a rune fragment. The opponent is a copy of a player who may have the fragment. */
@@ -23,6 +23,6 @@ export class CaptureFight extends PlayerFight {
   }
 
   end(): void {
-    if (this.isDecided) backToArena(CAPTURE_TAB);
+    if (this.isDecided) reopen(ScreenId.ARENA, CAPTURE_TAB);
   }
 }

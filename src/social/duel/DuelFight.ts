@@ -3,7 +3,7 @@ import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { MapType } from '#tables/map/MapType';
 import { PlayerFight } from '#ui/instance/PlayerFight';
-import { backToArena } from '../arena/backToArena';
+import { reopen } from '#ui/instance/reopen';
 import { DUEL_TAB } from './DuelModel';
 
 /** A duel with another player, who may belong to another server. */
@@ -18,6 +18,6 @@ export class DuelFight extends PlayerFight {
   }
 
   end(): void {
-    if (this.isDecided) backToArena(DUEL_TAB);
+    if (this.isDecided) reopen(ScreenId.ARENA, DUEL_TAB);
   }
 }

@@ -1,4 +1,4 @@
-import { toggle } from '#framework/core/Facade';
+import { mediatorExec, toggle } from '#framework/core/Facade';
 import { onField } from '#world/map/onField';
 import { isScreenInUse } from '#world/overlayQueue';
 
@@ -6,8 +6,10 @@ import { isScreenInUse } from '#world/overlayQueue';
  * Reopens the screen from which the player went to a fight, as soon as the hero is back on its field. Does nothing if
  * the player is busy with another screen, which would close.
  */
-export function reopen(screen: number): void {
+export function reopen(screen: number, tab?: number): void {
   onField(() => {
-    if (!isScreenInUse()) toggle(screen, 1);
+    if (isScreenInUse()) return;
+    if (tab === undefined) toggle(screen, 1);
+    else mediatorExec<number, string>(screen, false, 'setTab', true, tab);
   });
 }
