@@ -2,6 +2,8 @@ import type { World } from './World';
 
 /** Version of the tables. The client compares it with the one in the version file. */
 export const VERSION = '1.0.0';
+/** Time for which the camp's beast can be fought each day. */
+export const BEAST_MINUTES = 15;
 
 /** Bags by the kind of their items. Each has a tab of its own in the bag's screen. */
 const bags = [
@@ -26,7 +28,7 @@ export function addSettings(world: World): void {
   setting(64, '3', '多人首领挑战次数上限');
   setting(67, '2', '宗门副本每日挑战次数');
   setting(68, '60', '宗门副本每场秒数');
-  setting(93, '15', '宗门神兽开放分钟数');
+  setting(93, String(BEAST_MINUTES), '宗门神兽开放分钟数');
   setting(66, '60000', '退出首领后的冷却毫秒');
   setting(102, '10020:1', '七宝塔重置消耗');
   setting(108, '50:100:500|5:10:20|0:0:1', '红包可选的元宝、个数，以及是否下红包雨');

@@ -4,6 +4,7 @@ import { NoticeId } from '#tables/texts/NoticeId';
 import type { activities } from '#tools/art/icons/activities';
 import { linkTo, type Place } from '../linkTo';
 import { levelFrom } from '../openings';
+import { BEAST_MINUTES } from '../settings';
 import type { World } from '../World';
 
 interface Activity extends Place {
@@ -17,9 +18,6 @@ interface Window {
   startDay1?: readonly number[];
   startDay2?: readonly number[];
 }
-
-/** Seconds after which the client considers the fight against the camp's beast as over. */
-const BEAST_SECONDS = 900;
 
 /**
  * Adds the calendar of activities that are open at certain hours. The hours come from the tables of these activities.
@@ -51,7 +49,7 @@ export function addSchedule(world: World): void {
   }
   for (const { time } of world.of('FactionsBoss')) {
     const beast = { name: '宗门神兽', icon: 'beast', notice: NoticeId.CAMP_BEAST } as const;
-    add({ ...beast, screen: ScreenId.CAMP_CALL_BOSS }, [{ time, lastTime: BEAST_SECONDS }]);
+    add({ ...beast, screen: ScreenId.CAMP_CALL_BOSS }, [{ time, lastTime: 60 * BEAST_MINUTES }]);
   }
   for (const { time, lastTime, startDay1, startDay2 } of world.of('TribeBattle')) {
     const war = { name: '宗门战争', icon: 'war', notice: NoticeId.CAMP_WAR } as const;
