@@ -50,7 +50,7 @@ async function open(): Promise<AllActivityMediator> {
 const isDue = () => hub.badges![Badge.ALL_ACTIVITY]!();
 const won = () => rewards.mock.lastCall![0].map((item) => `${item!.cfg.id}:${item!.count}`);
 
-it('rewards a reached event goal once, removes its red dots, and opens the right screen for an unreached goal', async () => {
+it('rewards a reached event goal once with a spin of the wheel, and opens the right screen for an unreached goal', async () => {
   bed.game.actionCounter.report(yun.player, 'killed', 101, 400);
   tell();
   expect([isDue(), eventData.get(ALL_ACTIVITY)!()]).toEqual([true, true]);
@@ -58,17 +58,18 @@ it('rewards a reached event goal once, removes its red dots, and opens the right
   const { m_tierList, m_tabList } = skin;
   expect([skin.m_c1.page, m_tabList.count, m_tabList.itemAt(0)!.m_badgeIcon.visible]).toEqual([
     'tiers',
-    4,
+    5,
     true,
   ]);
   expect(m_tierList.itemAt(1)!.m_btnGo.title).toBe('前往挑战');
   doubleTap(m_tierList.itemAt(0)!.m_btnGet);
-  expect([rewards.mock.calls.length, isDue()]).toEqual([1, false]);
+  expect(rewards).toHaveBeenCalledTimes(1);
   expect(m_tierList.itemAt(3)!.m_state.page).toBe('done');
-  expect(m_tabList.itemAt(0)!.m_badgeIcon.visible).toBe(false);
+  const dots = [0, 1, 2].map((tab) => m_tabList.itemAt(tab)!.m_badgeIcon.visible);
+  expect([...dots, isDue()]).toEqual([false, false, true, true]);
 
   const charge = vi.spyOn(Core, 'charge').mockReturnValue();
-  tap(m_tabList.itemAt(1)!);
+  tap(m_tabList.itemAt(3)!);
   expect(m_tierList.itemAt(0)!.m_btnGo.title).toBe('前往充值');
   tap(m_tierList.itemAt(0)!.m_btnGo);
   expect(charge).toHaveBeenCalledExactlyOnceWith(ALL_ACTIVITY);
@@ -87,13 +88,13 @@ it('shows the rows of the tab tapped last after quick taps on several event tabs
 
 it('refuses an exchange if the player has too few tokens, and otherwise takes the tokens and gives the item', async () => {
   const { skin } = await open();
-  tap(skin.m_tabList.itemAt(3)!);
+  tap(skin.m_tabList.itemAt(4)!);
   const row = () => skin.m_exchangeList.itemAt(0)!;
   doubleTap(row().m_btnExchange);
   expect(told).toEqual(['兑换条件不足！']);
   type(`@ item ${exchangeToken} 20`);
   expect(row().m_costList.itemAt(0)!.m_txt_count.text).toBe('20/2');
-  expect([skin.m_tabList.itemAt(3)!.m_badgeIcon.visible, isDue()]).toEqual([true, true]);
+  expect([skin.m_tabList.itemAt(4)!.m_badgeIcon.visible, isDue()]).toEqual([true, true]);
   for (let time = 0; time < 10; time++) doubleTap(row().m_btnExchange);
   expect([rewards.mock.calls.length, yun.count(exchangeToken)]).toEqual([10, 0]);
   tap(row().m_btnExchange);

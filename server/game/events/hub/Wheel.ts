@@ -29,7 +29,11 @@ const spins = roleRecord('wheel', () => ({
  * are rarer.
  */
 export class Wheel {
-  constructor(private readonly game: Game) {}
+  constructor(
+    private readonly game: Game,
+    /** Returns the number of event rewards that a player has claimed in a run. Each gives a spin. */
+    private readonly countClaimed: (player: Player, run: Run) => number,
+  ) {}
 
   private record(player: Player, { first }: Run) {
     const record = spins(player);
@@ -43,7 +47,8 @@ export class Wheel {
 
   spinsLeft(player: Player, run: Run): number {
     const { used, given } = this.record(player, run);
-    return Math.floor(this.paid(player, run) / YUAN_PER_SPIN) + given - used;
+    const bought = Math.floor(this.paid(player, run) / YUAN_PER_SPIN);
+    return this.countClaimed(player, run) + bought + given - used;
   }
 
   addSpins(player: Player, run: Run, count: number): void {
@@ -58,13 +63,13 @@ export class Wheel {
       [Chest.BRONZE, 5],
       [Currency.COIN, 50_000],
       [Chest.SILVER, 3],
-      some(0, 0.1),
+      some(0, 0.05),
       [Gift.SCROLL, 3],
-      some(1, 0.15),
+      some(1, 0.08),
       [Chest.GOLD, 2],
-      some(2, 0.25),
+      some(2, 0.12),
       [Chest.GOLD, 10],
-      some(3, 1),
+      some(3, 0.5),
     ];
   }
 

@@ -21,7 +21,7 @@ const kill = (count: number) => bed.game.actionCounter.report(yun.player, 'kille
 const mails = () => yun.ask(1701, {}).mailDTO!;
 
 it('announces a reached event target once, shows a red dot at its tab, and rewards it once', () => {
-  expect(tabs()).toEqual(['3:0', '1:0', '4:0', '49:0']);
+  expect(tabs()).toEqual(['3:0', '4:0', '5:0', '1:0', '49:0']);
   yun.received.length = 0;
   kill(299);
   kill(2);
@@ -40,7 +40,7 @@ it('announces a reached event target once, shows a red dot at its tab, and rewar
 
 it('shows event targets for top-ups only after payments are unlocked', () => {
   yun.type('@ task 110');
-  expect(tabs()).toEqual(['3:0', '4:0', '49:0']);
+  expect(tabs()).toEqual(['3:0', '4:0', '5:0', '49:0']);
 });
 
 it('counts draws in the treasure hunt and in the sky pavilion for event targets', () => {
@@ -65,8 +65,17 @@ it('exchanges tokens up to the limit, and reports when another exchange becomes 
   expect(yun.count(exchangeToken)).toBe(84);
 });
 
+it('gives a spin of the lucky wheel for each claimed event reward', () => {
+  kill(100);
+  const [{ id: rewardid = '' }] = tiers('3') as [{ id: string }];
+  expect(yun.ask(2792, {}).code).toEqual(refused(2611));
+  yun.ask(2263, { rewardid });
+  expect(yun.told(2793)).toEqual([{ availableCount: 1, rechargeMoney: 0 }]);
+  expect(yun.ask(2792, {})).toMatchObject({ code: { ok: true }, availableCount: 0 });
+  expect(yun.ask(2792, {}).code).toEqual(refused(2611));
+});
+
 it('gives a spin of the lucky wheel for six yuan, and mails the prizes of unused spins', () => {
-  expect(yun.ask(2792, {}).code).toEqual(refused(5051));
   comeTo(4);
   expect(yun.ask(2792, {}).code).toEqual(refused(2611));
   yun.type('@ pay 1 2');
@@ -78,6 +87,7 @@ it('gives a spin of the lucky wheel for six yuan, and mails the prizes of unused
   expect(fields).toContain(`${reward!.key}:${reward!.value}`);
   expect(availableCount).toBe(4);
   comeTo(8);
+  expect(yun.ask(2792, {}).code).toEqual(refused(5051));
   const count = mails().filter(({ title }) => title === '精彩活动').length;
   comeTo(9);
   expect([count, mails().filter(({ title }) => title === '精彩活动').length]).toEqual([1, 1]);

@@ -13,9 +13,14 @@ import { Wheel } from './Wheel';
 const { OVER } = claimRefusals.brief;
 const NOTHING_LEFT = 5054;
 
-/** Several events on one screen: targets, an exchange for tokens from stages, and a wheel for players who top up. */
+/**
+ * Several events on one screen: targets, an exchange for tokens from stages, and a wheel that turns once for each
+ * claimed reward, and more often for players who top up.
+ */
 export const hub = (game: Game): EventFeature => {
-  const wheel = new Wheel(game);
+  const wheel = new Wheel(game, (player, run) =>
+    event.targets(player, run).reduce((sum, { claimed }) => sum + claimed, 0),
+  );
   const event: TimedEvent<HubPlan> = new TimedEvent(game, ScreenId.ALL_ACTIVITY, hubPlan, {
     sale: { UNKNOWN: OVER, OVER, AHEAD: OVER, SOLD_OUT: NOTHING_LEFT },
     reached: tellReached,
@@ -111,10 +116,11 @@ export const hub = (game: Game): EventFeature => {
         const { name = '', rule = '', openPanel = '' } = tabOf(type) ?? {};
         const run = event.findRun(player);
         const preview = run ? `下期：${event.plan(run).next}。` : '';
+        const spin = hasTab(player, WHEEL) ? '每领一份奖励，可在转盘抽奖一次。' : '';
         const items = goals(player, type).map(
           ({ id, goal, value, state, reward }): ActivityDTO => ({
             id: String(id),
-            rule: rule + preview,
+            rule: spin + rule + preview,
             bg: openPanel ? 'hunt' : 'tiers',
             state,
             endTime: event.endTime(player),
@@ -128,11 +134,11 @@ export const hub = (game: Game): EventFeature => {
         return { type, items };
       },
 
-      2263: (player, { rewardid }) => ({
-        ...ok,
-        rewardid,
-        state: event.claim(player, Number(rewardid)),
-      }),
+      2263(player, { rewardid }) {
+        const state = event.claim(player, Number(rewardid));
+        player.after(() => tellSpins(player));
+        return { ...ok, rewardid, state };
+      },
 
       2265: (player, { type }) => ({
         type,
@@ -152,7 +158,7 @@ export const hub = (game: Game): EventFeature => {
           wheelitem: {
             id: String(run.first),
             bg: 'wheel',
-            name: '每充值{0}元，可抽奖一次',
+            name: '每领取一份活动奖励，或充值{0}元，可抽奖一次',
             endTime: event.endTime(player),
             reward: describeGoods(wheel.prizes(run)),
           },

@@ -96,7 +96,7 @@ const diamonds = [10, 20, 40, 80];
 
 /** Ids of the tabs, in a row for each run of the event. After the last row, the first one is used again. */
 const rounds: readonly (readonly string[])[] = [
-  ['3', '1', '4', EXCHANGE],
+  ['3', '4', WHEEL, '1', EXCHANGE],
   ['4', '2', WHEEL, EXCHANGE],
   ['46', '47', '1', '48', EXCHANGE],
   ['3', '4', '2', WHEEL, EXCHANGE],
