@@ -15,6 +15,7 @@ import { getResUrl } from '#tables/getResUrl';
 import { MapType } from '#tables/map/MapType';
 import { MonsterType } from '#tables/map/MonsterCfg';
 import { MapManager } from '#world/map/MapManager';
+import { gameEngine } from '#world/render/view/GameEngine';
 import { Domain } from '#world/units/Domain';
 import { FightController } from '#world/units/FightController';
 import type { GUnit } from '#world/units/GUnit';
@@ -72,6 +73,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
   override sleep(): void {
     tickMgr.remove(this.drain, this);
     timerUtil.remove(NUMBERS_MS, this.showNumbers, this);
+    gameEngine.headroom = 0;
   }
 
   /** Shows the boss's rage, from 0 to 1. */
@@ -103,6 +105,7 @@ export class BossFaceMediator extends screen('bossface', 'BossFace') {
     m_txtName.text = name;
     this.showLayersLeft(hpNum);
     m_head.url = getResUrl(appendFaceUrl(pak));
+    gameEngine.headroom = m_head.display.localToGlobal(0, m_head.height).y;
     if (hpNum <= 0 || hpNum % COLOURS !== 0) traceRelease('血条数量错误', monsterCfg!.id);
     this.setHp(hp, maxHp);
     // A boss that others have fought before is shown as it is, not as it was at the start.

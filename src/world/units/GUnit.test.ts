@@ -12,6 +12,7 @@ import { createHero } from '../../../test/field';
 import { stepFrame, stepFrames, useSteppedClock } from '../../../test/frames';
 import { AttackText } from '../combat/numbers/AttackText';
 import { AniRender } from '../render/AniRender';
+import { gameEngine } from '../render/view/GameEngine';
 import { UnitAction } from './actions/UnitAction';
 import { WalkAction } from './actions/WalkAction';
 import { Domain } from './Domain';
@@ -273,6 +274,19 @@ describe('above the head', () => {
     shown.push(seen());
     stepFrames(700);
     expect([...shown, seen()]).toEqual([true, false, false, true]);
+  });
+
+  it('hides what is above the head of a unit while a panel at the top of the screen covers it', () => {
+    unit.setName('云中客');
+    const view = { x: 0, y: 0, width: 2 * X, height: 2 * Y };
+    const camera = vi.spyOn(gameEngine.camera, 'rect', 'get').mockReturnValue(view);
+    const hidden = [0, Y / 2, Y, 0].map((headroom) => {
+      gameEngine.headroom = headroom;
+      stepFrames(200);
+      return unit.ui.isFar;
+    });
+    camera.mockRestore();
+    expect(hidden).toEqual([false, false, true, false]);
   });
 
   it("a pet's name is hidden where it overlaps its owner or the owner's name", () => {

@@ -16,7 +16,7 @@ import type { TileMapLayerDown } from '../../map/TileMapLayerDown';
 import type { TileMapLayerUp } from '../../map/TileMapLayerUp';
 import { Camera } from './Camera';
 import { configureLayers } from './configureLayers';
-import { hideFarUnits } from './hideFarUnits';
+import { hideCoveredHeads, hideFarUnits } from './hideFarUnits';
 import { parallax } from './parallax';
 
 /** Interval at which distant units are hidden. Within this time, none of them can come into view by itself. */
@@ -28,6 +28,8 @@ const MAX_VIEW_MOVE = 60;
 export class GameEngine {
   stage: Stage | undefined;
   camera!: Camera;
+  /** Height in pixels of the panels at the top of the screen under which no names are shown, or 0 */
+  headroom = 0;
   private mapInfo: MapInfo | undefined;
   private helpShape: Shape | undefined;
   /** Position of the view when distant units were last hidden */
@@ -95,6 +97,7 @@ export class GameEngine {
     this.lastHiddenAt.x = rect.x;
     this.lastHiddenAt.y = rect.y;
     hideFarUnits(rect);
+    if (this.headroom > 0) hideCoveredHeads(rect, this.headroom);
   }
 
   private showFarWorld(view: Readonly<Rectangle>): void {

@@ -1,6 +1,7 @@
 import type { Rectangle } from '#engine/geometry';
 import { LayerId } from '#framework/layers/LayerId';
 import { layerTree } from '#framework/layers/LayerTree';
+import { UnitHead } from '../../units/head/UnitHead';
 
 const LAYERS = [LayerId.HALOS, LayerId.UNITS, LayerId.HEADS];
 
@@ -19,5 +20,14 @@ export function hideFarUnits({ x, y, width, height }: Readonly<Rectangle>): void
       const isBeside = unit.x < x - Reach.ASIDE || unit.x > x + width + Reach.ASIDE;
       unit.isFar = isBeside || unit.y < y - Reach.DOWN || unit.y > y + height + Reach.UP;
     }
+  }
+}
+
+/** Hides names and hit-point bars that reach into the upper `headroom` pixels of the view, where a panel covers them. */
+export function hideCoveredHeads({ y }: Readonly<Rectangle>, headroom: number): void {
+  const { children } = layerTree.getLayer(LayerId.HEADS)!;
+  for (let index = 0; index < children.length; index++) {
+    const head = children[index];
+    if (head instanceof UnitHead) head.isFar ||= head.restingTop < y + headroom;
   }
 }

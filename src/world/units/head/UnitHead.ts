@@ -81,6 +81,11 @@ export class UnitHead extends DepthSprite {
     return this.namePanel!.top - this.namePanel!.feet;
   }
 
+  /** Upper edge of name and title on the map. Stays the same while the body jumps. */
+  get restingTop(): number {
+    return this.y - this.lift.y + this.nameTop;
+  }
+
   setName(name: string, colour?: number): void {
     this.namePanel?.setName(name, colour);
   }
