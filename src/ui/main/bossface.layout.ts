@@ -1,6 +1,7 @@
 // Package "bossface": panel with the health bar of a boss. The bar has several layers on top of each other, in three
 // colours.
-import { bar, component, group, loader, type Paint, pages, shape } from '#engine/ui/layout';
+import mask from '@iconify-icons/game-icons/oni';
+import { bar, component, group, icon, loader, type Paint, pages, shape } from '#engine/ui/layout';
 import { Glass } from '#layouts/kit';
 import { bright, c, g, rarity } from '#layouts/lib';
 
@@ -21,6 +22,8 @@ export const BossFace = component({ w: 640, h: 1136 })({
   face: group({ center: 'x', y: place.pick(306, { belowClock: 202 }), w: 456, h: 88 })({
     plate: Glass({ x: 40, y: 6, right: 0, bottom: 6 }),
     rim: shape({ x: 0, y: 0, w: 88, h: 88, fill: g.red, line: g.rim, lineWidth: 4, round: true, shadow: 10 }),
+    // Visible until the portrait has loaded, which covers it
+    sign: icon(mask, { x: 18, y: 18, w: 52, h: 52, color: c.pale }),
     m_head: loader({ x: 5, y: 5, w: 78, h: 78 }),
     m_txtName: bright('', { x: 100, y: 8, w: 250, size: 24, color: c.pale }),
     groove: shape({ x: 94, y: 44, w: 297, h: 22, fill: c.ink, line: c.bronze, radius: 7 }),
