@@ -4,7 +4,7 @@ interface Chapter {
   /** Stage before which the chapter starts. */
   stage: number;
   title: string;
-  /** Lines of the text on a black page before the title. */
+  /** Lines of the text before the title. */
   text: string[];
   /** Speakers and their lines. "hero" stands for the player's own hero. */
   talk: [speaker: Speaker, text: string][];

@@ -1,31 +1,41 @@
 import { Bitmap } from '#engine/display/Bitmap';
 import { DisplayObject } from '#engine/display/DisplayObject';
-import { Shape } from '#engine/display/Shape';
 import type { Texture } from '#engine/display/Texture';
 import { resources } from '#engine/files/resources';
+import { ui } from '#engine/ui/ui';
 import { Global } from '#framework/clock/Global';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
+import { ResPrefix } from '#framework/util/resourceNames';
+import { getResUrl } from '#tables/getResUrl';
 import { storyPicture } from './storyPicture';
 
 const FADE_MS = 2000;
 const READ_MS = 3000;
 const ABOVE_MIDDLE = 70;
 
-/** Fades the battle to black, and shows a last sentence. */
+/** Fades the battle to the landscape of the first chapter, and shows a last sentence. */
 export class EndCaption {
   private readonly scene = new DisplayObject();
-  private readonly night = this.scene.addChild(new Shape());
+  private readonly curtain = this.scene.addChild(new DisplayObject());
+  private readonly night = ui.create('libbasic', 'blackcurtain');
+  private readonly page = ui.create('mainui', 'storyPage');
   private readonly text = this.scene.addChild(new Bitmap());
   private readonly url = storyPicture('storyendtxt1.png');
   private onEnd: (() => void) | undefined;
 
+  constructor() {
+    this.curtain.addChild(this.night.display);
+    this.curtain.addChild(this.page.display);
+  }
+
   show(onEnd: () => void): void {
     const { stage } = resizeMgr;
     this.onEnd = onEnd;
-    this.night.fillRectangle(0, 0, stage.width, stage.height, 0, 1);
-    this.night.alpha = this.text.alpha = 0;
+    for (const part of [this.night, this.page]) part.setSize(stage.width, stage.height);
+    this.page.m_place.url = getResUrl(`${ResPrefix.P}chaptertransition/place1.jpg`);
+    this.curtain.alpha = this.text.alpha = 0;
     stage.addChild(this.scene);
-    Global.getTween(this.night)
+    Global.getTween(this.curtain)
       .to({ alpha: 1 }, FADE_MS)
       .call(() => resources.getResByUrl(this.url, this.write, this));
   }
@@ -46,10 +56,11 @@ export class EndCaption {
 
   dispose(): void {
     this.onEnd = undefined;
-    Global.removeTweens(this.night);
+    Global.removeTweens(this.curtain);
     Global.removeTweens(this.text);
     this.scene.off('tap', this.end, this);
     this.scene.removedFromParent();
+    this.page.m_place.url = '';
     if (this.text.texture) resources.destroyRes(this.url);
     this.text.texture = null;
   }

@@ -440,6 +440,15 @@ const dawn = motion({ loop: true, auto: true });
 const rising = motion({ loop: true, auto: true });
 /** Animation of a chapter's name, which appears large and shrinks to its size. */
 const settle = motion({ auto: true, ease: 'out' });
+const appear = motion({ auto: true, ease: 'out' });
+/** Page of the story: a dim landscape, darker at the top, where the text is, and at the bottom, in a thin golden frame. */
+export const storyPage = component({ w: 640, h: 1136 })({
+  appear,
+  m_place: loader({ cover: true, crop: true, alpha: appear.keys([0, 0], [1.2, 0.68]) }),
+  above: shape({ x: 0, right: 0, y: -60, h: 720, fill: { color: c.shade, from: 'top' } }),
+  below: shade({ x: 0, right: 0, bottom: 0, h: 560 }),
+  frame: shape({ cover: 18, line: [c.gold, c.bronze], lineWidth: 2, radius: 20, alpha: 0.7 }),
+});
 /** Name of a new chapter, with light behind it. */
 export const chapterTransition = component({ w: 640, h: 420 })({
   dawn,

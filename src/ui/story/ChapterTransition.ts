@@ -32,12 +32,13 @@ const DIALOGUE_TIMEOUT_MS = 5000;
 const FIRST_STAGE = 1;
 
 /**
- * Transition between two chapters: a text writes itself on a black page and the title appears, while the hero returns
+ * Transition between two chapters: a text writes itself on a dark landscape and the title appears, while the hero returns
  * to its field. The chapter then starts with a dialogue, and the hero goes on fighting.
  */
 export class ChapterTransition {
   private readonly scene = new DisplayObject();
   private readonly curtain = ui.create('libbasic', 'blackcurtain');
+  private readonly page = ui.create('mainui', 'storyPage');
   private readonly text = new Handwriting();
   private readonly card = ui.create('mainui', 'chapterTransition');
   private textUrl = '';
@@ -45,6 +46,7 @@ export class ChapterTransition {
 
   constructor() {
     this.scene.addChild(this.curtain.display);
+    this.scene.addChild(this.page.display);
   }
 
   get isTelling(): boolean {
@@ -59,6 +61,7 @@ export class ChapterTransition {
     resizeMgr.stage.addChild(this.scene);
     coveringScenes.add(this.scene);
     resizeMgr.add(this.fit, this);
+    this.page.m_place.url = pictureOf(`place${stage.playId}.jpg`);
     if (stage.playUrl) this.loadText(pictureOf(stage.playUrl));
     else this.endText();
   }
@@ -69,14 +72,16 @@ export class ChapterTransition {
     Global.clearCallLater(this.hide, this);
     this.clearText();
     this.clearTitle();
+    this.page.m_place.url = '';
     this.scene.removedFromParent();
     coveringScenes.delete(this.scene);
   }
 
-  /** Fits the black page to the screen, including the phone's notch. */
+  /** Fits the page to the screen, including the phone's notch. */
   private fit(): void {
     const { width, height } = resizeMgr.stage;
     this.curtain.setSize(width, height);
+    this.page.setSize(width, height);
     this.text.x = (width - this.text.width) / 2;
     this.card.x = (width - this.card.width) / 2;
   }

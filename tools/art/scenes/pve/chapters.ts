@@ -3,6 +3,7 @@ import { chapters } from '#content/pve/chapters';
 import { GOLDEN, SILVER, writeWords } from '../../common/brush';
 import { paintCanvas } from '../../common/canvas';
 import { gradient } from '../../common/shapes';
+import { type Landscape, moods } from '../places/landscape';
 
 /** Height of a line of text in pixels. The game uses the same height to reveal the text line by line. */
 const LINE = 36;
@@ -24,6 +25,34 @@ export const chapterPictures: Readonly<Record<string, () => Canvas>> = {
     ]),
   ),
 };
+
+const sand = ['#8a5a3a', '#e0a860', '#ffe9b0'] as const;
+const storm = ['#1a1c4a', '#54509a', '#c8b8f0'] as const;
+
+/** Landscape behind the text and the title of each chapter. Small, because the game darkens it. */
+export const chapterViews: readonly Landscape[] = (
+  [
+    [moods.dawn, 'pillars'],
+    [moods.day, 'hills'],
+    [moods.dusk, 'pillars'],
+    [moods.dawn, 'isles'],
+    [moods.night, 'firs'],
+    [moods.fire, 'snow'],
+    [moods.snow, 'snow'],
+    [sand, 'pillars'],
+    [storm, 'firs'],
+    [moods.dusk, 'hills'],
+    [storm, 'isles'],
+    [moods.fire, 'pillars'],
+  ] as const
+).map(([sky, range], index) => ({
+  width: 400,
+  height: 710,
+  sky,
+  range,
+  sun: [0.5, 0.44],
+  seed: 40 + index,
+}));
 
 function paintText(lines: readonly string[]): Canvas {
   return paintCanvas(WIDTH, LINE * lines.length, (context) => {

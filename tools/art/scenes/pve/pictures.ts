@@ -1,13 +1,13 @@
 import { chapters } from '#content/pve/chapters';
 import type { ArtJob } from '../../job';
-import { drawing, drawings, place, portraits, scene, withCast } from '../pictureJobs';
+import { drawing, drawings, landscape, place, portraits, scene, withCast } from '../pictureJobs';
 import { heroesAfterFight } from '../speakers';
 import { banner, paintBanner } from '../ui/banner';
 import { verdicts } from '../ui/verdict';
 import { bossFaces, bossGrounds, paintBossFace, paintBossGround } from './bosses';
 import { caveNumbers, paintCave } from './caves';
 import { challengeGrounds, defenseHelps, paintChallenge } from './challenges';
-import { chapterPictures } from './chapters';
+import { chapterPictures, chapterViews } from './chapters';
 import { type Encounter, encounterPictures, paintEncounter } from './encounters';
 import { materialGrounds, materialIcons, paintMaterialGround, paintPalace } from './materials';
 import { paintGains, paintRest, rest } from './offtime';
@@ -46,6 +46,9 @@ export const pvePictures: ArtJob[] = [
   ),
   drawing('p/offtime/bg_02.png', 'pve/offtime', paintGains),
   ...drawings('p/chaptertransition', 'pve/chapters', chapterPictures, 0, chapters),
+  ...chapterViews.map((view, index) =>
+    landscape(`p/chaptertransition/place${index + 1}.jpg`, view),
+  ),
   scene('p/customs/bg.jpg', 'ui/banner', () => paintBanner(stageGround)),
   ...Object.entries(bossGrounds).map(([name, ground]) =>
     scene(`p/boss/${name}.jpg`, 'pve/bosses', () => paintBossGround(ground)),
