@@ -236,7 +236,7 @@ const firstHour: readonly Step[] = [
     items: [[growthLines.mount.material, 15]],
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '秘境里有修炼所需的材料', Arrow.ABOVE],
-      [`${ScreenId.FUBEN_MATERIALS}:btn_tiaozhan_0`, '', Arrow.LEFT],
+      [`${ScreenId.FUBEN_MATERIALS}:btn_tiaozhan_0`, '', Arrow.ABOVE],
     ],
   },
   {
@@ -279,7 +279,7 @@ const firstHour: readonly Step[] = [
     ],
     arrows: [
       [`${ScreenId.MAIN_TASK}:autoTaskBtn`, '通天塔开启了，去闯一闯', Arrow.ABOVE],
-      [`${ScreenId.TOWER}:btn_tiaozhan`, '', Arrow.ABOVE],
+      [`${ScreenId.TOWER}:btn_tiaozhan`, '', Arrow.LEFT],
     ],
   },
   {
