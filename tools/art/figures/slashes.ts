@@ -32,13 +32,12 @@ export function addSlashes(
 
 function paintSlashes(context: Context, view: View, point: Point, { count, size }: Slashes): void {
   const { x, y } = view.project(point, 0.42);
-  const way = view.sine < -0.01 ? -1 : 1;
   context.save();
   context.translate(x, y);
-  context.scale(way * size * (count === 1 ? 2 : 1), size);
+  context.scale(size * (count === 1 ? 2 : 1), size);
   withGlow(context, '#ffd98a', 4, () => {
     for (const cut of count === 1 ? [0] : [-1, 0, 1]) {
-      const left = cut * 8 * way;
+      const left = cut * 8;
       const length = cut === 0 ? 19 : 14;
       context.beginPath();
       context.moveTo(left + 5, -length);
