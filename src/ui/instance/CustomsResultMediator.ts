@@ -1,3 +1,4 @@
+import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 import { Core } from '#framework/core/Core';
 import { toggle } from '#framework/core/Facade';
@@ -32,8 +33,8 @@ const SECONDS = 10;
 /** Maximum number of rewards whose pictures are enlarged. If there are more, all pictures keep their normal size. */
 const MAX_LARGE_REWARDS = 4;
 const LARGE = 1.4;
-/** Milliseconds until the rewards appear, after the title. */
-const REWARDS_AFTER_MS = 250;
+/** Milliseconds until the rewards or the ways to become stronger appear, after the title. */
+const LIST_AFTER_MS = 250;
 /** `faceTo` of a unit that faces to the left. */
 const FACING_LEFT = 7;
 
@@ -48,7 +49,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
   private rewards: ItemVO[] = [];
   private ways: readonly ResultCfg[] = [];
   private seconds = 0;
-  private readonly winners: ImageUnit[] = [];
+  private readonly figures: ImageUnit[] = [];
   private chest!: RewardChest;
 
   override afterAllReady(): void {
@@ -94,30 +95,32 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     m_verdict.url = getResUrl(`p/result/${verdict}.png`);
     m_btnNext.visible = this.hasNext;
     if (this.hasNext) m_btnOk.title = '离开';
-    this.clearWinners();
+    this.clearFigures();
     if (this.isWin) {
-      this.showWinners();
+      this.addFigure(heroFigure(Core.hero!), this.skin.m_winner);
       this.showRewards(rewards, fight.hasChest);
     } else this.showWays();
+    this.showPet();
     this.eachSecond();
     if (this.isWin) this.eachSecond();
   }
 
-  /** Shows the hero with its present equipment, and the pet that fought with it. */
-  private showWinners(): void {
-    const { m_winner, m_pet } = this.skin;
+  /** Shows the pet that fought beside the hero. */
+  private showPet(): void {
     const pet = Core.pet && upperFeatures.petVo?.cfg?.pak;
-    this.winners.push(heroFigure(Core.hero!));
-    this.winners[0]!.addToContainer(m_winner.display);
     if (!pet) return;
     const friend = figure(`${pet}_ui`);
     friend.faceTo = FACING_LEFT;
-    friend.addToContainer(m_pet.display);
-    this.winners.push(friend);
+    this.addFigure(friend, this.skin.m_pet);
   }
 
-  private clearWinners(): void {
-    for (const winner of this.winners.splice(0)) winner.recycle();
+  private addFigure(unit: ImageUnit, { display }: UIObject): void {
+    unit.addToContainer(display);
+    this.figures.push(unit);
+  }
+
+  private clearFigures(): void {
+    for (const unit of this.figures.splice(0)) unit.recycle();
   }
 
   private showRewards(rewards: readonly ItemVO[], hasChest = false): void {
@@ -130,8 +133,8 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     m_rewards.count = length;
     m_rewards.scale = length <= MAX_LARGE_REWARDS ? LARGE : 1;
     m_txtWon.text = length > 0 ? '获得奖励' : '这次没有收获';
-    const opening = hasChest && length > 0 ? this.chest.open(REWARDS_AFTER_MS) : 0;
-    popIn(m_rewards.children, REWARDS_AFTER_MS + opening);
+    const opening = hasChest && length > 0 ? this.chest.open(LIST_AFTER_MS) : 0;
+    popIn(m_rewards.children, LIST_AFTER_MS + opening);
   }
 
   private showWays(): void {
@@ -151,6 +154,7 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
         !(link === ScreenId.FIRST_CHARGE && Core.firstChargeState),
     );
     m_ways.count = this.ways.length;
+    popIn(m_ways.children, LIST_AFTER_MS);
   }
 
   /** Counts down to 0. A second later the screen continues by itself, as if the player had tapped the button. */
@@ -180,9 +184,10 @@ export class CustomsResultMediator extends screen('customsresult', 'CustomsResul
     ignoreLateTap();
     holdGainTips(this, false);
     this.chest.hide();
-    for (const slot of this.skin.m_rewards.children) Global.removeTweens(slot);
+    const { m_rewards, m_ways } = this.skin;
+    for (const item of [...m_rewards.children, ...m_ways.children]) Global.removeTweens(item);
     Core.unitEntity?.changeState(ControlState.STANDBY);
-    this.clearWinners();
+    this.clearFigures();
     this.fight = undefined;
     this.seconds = 0;
   }

@@ -22,8 +22,13 @@ export const CustomsResult = component({ w: 640, h: 1136, opaque: true })({
   night: shape({ cover: -240, fill: c.ink, alpha: 0.62 }),
   // The space above is left free for the message about gained combat power. On short phones everything moves up.
   stage: group({ center: 'x', w: 640, y: 286, bottom: 0, maxH: 836 })({
+    // A cold moon after a defeat, in place of the golden rays
+    moon: group({ center: 'x', y: -150, w: 620, h: 620, show: end.is('lose') })({
+      halo: shape({ cover: -110, fill: { color: 0x9fc0ff, from: 'center' } }),
+      disc: shape({ center: true, w: 380, h: 380, fill: [0xf2f6ff, 0x86a4d8], round: true, alpha: 0.92 }),
+    }),
     rays: Rays({ center: 'x', y: -100, show: end.is('win'), rotation: turn.keys([0, 0], [30, 360]) }),
-    light: glow({ center: 'x', y: -60, w: 640, h: 520, alpha: end.pick(1, { lose: 0.25 }) }),
+    light: glow({ center: 'x', y: -60, w: 640, h: 520, show: end.is('win') }),
     m_hero: loader({ center: 'x', y: end.pick(0, { lose: -64 }), w: 300, h: 360 }),
     m_pet: holder({ x: 470, y: 300, scale: 0.95 }),
     m_winner: holder({ x: 300, y: 330, scale: 1.42 }),
