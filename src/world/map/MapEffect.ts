@@ -15,6 +15,9 @@ const OPEN_MS = 600;
 /** Time until the player sees the centre of the new map. The curtain opens slowly at first. */
 const VISIBLE_AFTER_MS = CLOSE_MS + CLOSED_MS + 0.75 * OPEN_MS;
 
+/** Flash of light along the edge at which the curtain splits */
+const FLASH = 'change_scene';
+
 /** Curtain that closes over the old map, and splits in two above the new one. It blocks all touches. */
 export class MapEffect {
   private readonly curtain = new DisplayObject();
@@ -38,6 +41,8 @@ export class MapEffect {
     const { width, height } = stage;
     this.draw(width, height);
     stage.addChild(this.curtain);
+    // Plays the flash unseen while the curtain closes. This loads its pictures, which would otherwise arrive too late.
+    AniRender.getAni(FLASH, { play: true });
     for (const half of [this.upper, this.lower]) {
       removeTweens(half);
       half.y = 0;
@@ -70,7 +75,7 @@ export class MapEffect {
 
   private cut(): void {
     const { width, height } = resizeMgr.stage;
-    const ani = AniRender.getAni('change_scene', {
+    const ani = AniRender.getAni(FLASH, {
       parent: this.curtain,
       x: width / 2,
       y: (height + 6) / 2,
