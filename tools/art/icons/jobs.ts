@@ -28,7 +28,7 @@ export const jobs: ArtJob[] = [
   ...icons(items, 'items', 'i', 68),
   // The sprite sheet for items on the ground has cells of 36 pixels.
   ...icons(items, 'items', 'i/m', 36),
-  ...icons(skills, 'skills', 'p/skill', 84),
+  ...icons(skills, 'skills', 'p/skill', 200),
   ...icons(skills, 'skills', 'i', 68),
   ...icons(menu, 'menu', 'p/main', 80, CAST),
   ...icons(menu, 'menu', 'p/functionshow', 80, CAST),
