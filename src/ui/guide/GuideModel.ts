@@ -187,6 +187,8 @@ export class GuideModel {
     const side = ((iswx || isqq) && step.direction1) || step.direction;
     this.target = target;
     this.tips.render(step, target, step.message, side, step.force);
+    // The victory in a stage often starts the next step, which waits until the hero is back on its field.
+    if (MapManager.mapType === MapType.STAGE && !Core.isPveScene) this.tips.visible = false;
     this.giveWay();
     target.on('tap', this.tapped, this, TAP_PRIORITY);
     target.on('removedFromStage', this.targetLeft, this);

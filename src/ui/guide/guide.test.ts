@@ -9,6 +9,7 @@ import * as settings from '#framework/core/savedSettings';
 import { singleton } from '#framework/core/singleton';
 import { upperLayers } from '#framework/upperLayers';
 import { $DD } from '#tables/DD';
+import { MapType } from '#tables/map/MapType';
 import type { MainTaskCfg } from '#tables/task/MainTaskCfg';
 import { HeroVO } from '#world/HeroVO';
 import { MapManager } from '#world/map/MapManager';
@@ -184,6 +185,17 @@ it("the tutorial's arrow and the animation around it are hidden during fights, a
     [undefined, false],
     [PET, true],
   ]);
+});
+
+it('a step of the tutorial that begins in a stage shows its arrow when the hero is back on its field', async () => {
+  await openScreen(CENTER);
+  singleton(GuideModel).start();
+  MapManager.mapType = MapType.STAGE;
+  accept(1);
+  const inStage = arrow();
+  MapManager.mapType = MapType.FIELD;
+  dispatch(Events.MAP_ENTERED);
+  expect([inStage, arrow()]).toEqual([undefined, PET]);
 });
 
 it('the tutorial hides its arrow while the game asks whether the hero should wear or use a new item', async () => {
