@@ -48,11 +48,11 @@ const emptyLists = (event: Event): string[] =>
   [...partsOf(bed.skinOf(ScreenId[event]))].flatMap(({ part, path }) =>
     part instanceof List && part.display.isShown && part.count === 0 ? [`${event}: ${path}`] : [],
   );
-/** Returns the buttons of an event's screen that have a red dot. */
+/** Returns the buttons of an event's screen that have a red dot, including the one that turns the lucky wheel. */
 const claims = (event: Event) =>
   [...partsOf(bed.skinOf(ScreenId[event]))]
     .map(({ part }) => part)
-    .filter(({ name, display }) => display.isShown && name === 'btnGet')
+    .filter(({ name, display }) => display.isShown && ['btnGet', 'btnSpin'].includes(name))
     .filter((part) => (part as any).redPointIcon?.parent);
 
 const tabsOf = (event: Event): List<any> | undefined => {

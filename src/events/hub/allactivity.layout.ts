@@ -47,9 +47,13 @@ const onWheel = (i: number) => ({
   x: MIDDLE - 44 + Math.sin((i * Math.PI) / 5) * REACH,
   y: MIDDLE - 44 - Math.cos((i * Math.PI) / 5) * REACH,
 });
-/** Light over the prize on which the wheel has stopped. Without rotation, it covers the prize at the top. */
+/**
+ * Light over the prize on which the wheel has stopped, and the hand that points at it. Without rotation, both are at the
+ * top.
+ */
 export const WheelLight = component({ w: 600, h: 600, pivot: [0.5, 0.5] })({
   light: loader({ cover: true, url: 'resource/zhcn/p/allactivity/light.png' }),
+  hand: icon(arrow, { center: 'x', y: 154, w: 78, h: 78, color: c.gold, edge: c.wine, rotation: 180 }),
 });
 export const SpinButton = button({ w: 156, h: 156 })({
   rim: shape({ cover: true, fill: g.rim, round: true, shadow: 16 }),
@@ -80,7 +84,6 @@ export const AllActivity = component({ w: 640, h: 1136 })({
         m_light: WheelLight({ x: 0, y: 0 }),
         ...numbered('m_slot', 0, 9, (i) => Slot(onWheel(i))),
         m_btnSpin: SpinButton('抽奖', { center: true }),
-        hand: icon(arrow, { center: 'x', y: -30, w: 78, h: 78, color: c.gold, edge: c.wine }),
       }),
     }),
     foot: group({ x: 20, right: 20, bottom: 18, h: 130 })({

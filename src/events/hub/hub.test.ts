@@ -65,11 +65,11 @@ it('rewards a reached event goal once with a spin of the wheel, and opens the ri
   doubleTap(m_tierList.itemAt(0)!.m_btnGet);
   expect(rewards).toHaveBeenCalledTimes(1);
   expect(m_tierList.itemAt(3)!.m_state.page).toBe('done');
-  const dots = [0, 1, 2].map((tab) => m_tabList.itemAt(tab)!.m_badgeIcon.visible);
+  const dots = [0, 1, 3].map((tab) => m_tabList.itemAt(tab)!.m_badgeIcon.visible);
   expect([...dots, isDue()]).toEqual([false, false, true, true]);
 
   const charge = vi.spyOn(Core, 'charge').mockReturnValue();
-  tap(m_tabList.itemAt(3)!);
+  tap(m_tabList.itemAt(2)!);
   expect(m_tierList.itemAt(0)!.m_btnGo.title).toBe('前往充值');
   tap(m_tierList.itemAt(0)!.m_btnGo);
   expect(charge).toHaveBeenCalledExactlyOnceWith(ALL_ACTIVITY);

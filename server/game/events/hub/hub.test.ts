@@ -21,7 +21,7 @@ const kill = (count: number) => bed.game.actionCounter.report(yun.player, 'kille
 const mails = () => yun.ask(1701, {}).mailDTO!;
 
 it('announces a reached event target once, shows a red dot at its tab, and rewards it once', () => {
-  expect(tabs()).toEqual(['3:0', '4:0', '5:0', '1:0', '49:0']);
+  expect(tabs()).toEqual(['3:0', '4:0', '1:0', '5:0', '49:0']);
   yun.received.length = 0;
   kill(299);
   kill(2);
@@ -98,7 +98,7 @@ it('sends the new event tabs at midnight, so that nobody opens one that is over'
   bed.time += clock.startOf(4) - clock.now;
   yun.received.length = 0;
   bed.pass(100);
-  expect(yun.told(2261)[0]!.activityInfos!.map(({ key }) => key)).toEqual(['4', '2', '5', '49']);
+  expect(yun.told(2261)[0]!.activityInfos!.map(({ key }) => key)).toEqual(['46', '2', '5', '49']);
 });
 
 it('sells event gifts up to a limit for each player, and some also up to a limit for all players together', () => {

@@ -96,10 +96,10 @@ const diamonds = [10, 20, 40, 80];
 
 /** Ids of the tabs, in a row for each run of the event. After the last row, the first one is used again. */
 const rounds: readonly (readonly string[])[] = [
-  ['3', '4', WHEEL, '1', EXCHANGE],
-  ['4', '2', WHEEL, EXCHANGE],
-  ['46', '47', '1', '48', EXCHANGE],
-  ['3', '4', '2', WHEEL, EXCHANGE],
+  ['3', '4', '1', WHEEL, EXCHANGE],
+  ['46', '2', WHEEL, EXCHANGE],
+  ['4', '47', '1', '48', EXCHANGE],
+  ['3', '46', '2', WHEEL, EXCHANGE],
 ];
 
 /**
@@ -109,7 +109,7 @@ const PLAY_SHARE = 0.06;
 
 export interface HubPlan extends Plan {
   tabs: readonly string[];
-  /** Topics of the next run, which this one announces */
+  /** Topics that are new in the next run, which this one announces */
   next: string;
   targets: readonly (Target & { tab: string })[];
   offers: readonly (Offer & { title: string })[];
@@ -135,7 +135,10 @@ export function hubPlan(run: Run): HubPlan {
   return {
     name: '精彩活动',
     tabs,
-    next: rounds[(round + 1) % rounds.length]!.map(titleOf).filter(Boolean).join('、'),
+    next: rounds[(round + 1) % rounds.length]!.filter((tab) => !tabs.includes(tab))
+      .map(titleOf)
+      .filter(Boolean)
+      .join('、'),
     targets: tabs.flatMap((tab, place) => {
       const { goals = [], measure, worth } = goalTabs[tab] ?? {};
       const sum = goals.reduce((all, goal) => all + goal, 0);
