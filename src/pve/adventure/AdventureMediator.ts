@@ -17,6 +17,7 @@ import { currencyOf } from '#tables/items/MoneyKind';
 import { purse } from '#tables/purse';
 import { confirm } from '#ui/alert/confirm';
 import { EquipProxy } from '#ui/equip/EquipProxy';
+import { ignoreLateTap } from '#ui/ignoreLateTap';
 import { updateItemSlot } from '#ui/items/itemSlots';
 import { ModuleStateHelp } from '#ui/unlocking/ModuleStateHelp';
 import { AdventureProxy } from './AdventureProxy';
@@ -95,6 +96,7 @@ export class AdventureMediator extends screen('adventure', 'Adventure') {
     const row = this.adventure.encounter;
     // The answers must not change places under the player's finger.
     if (row !== this.row) this.answers = Math.random() < 0.5 ? [1, 2] : [2, 1];
+    if (this.row && row !== this.row) ignoreLateTap();
     this.row = row;
     if (!row) {
       this.close();

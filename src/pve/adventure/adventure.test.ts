@@ -1,9 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { ticker } from '#engine/time/ticker';
 import { Core } from '#framework/core/Core';
 import { facade, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { $DD } from '#tables/DD';
 import { MapType } from '#tables/map/MapType';
 import type { HeroVO } from '#world/HeroVO';
@@ -100,11 +102,12 @@ it('keeps the order of the shuffled answers when the server sends the same encou
   expect(skin.m_answerList.children[0]!.title).toBe('A: 守');
 });
 
-it('shows a new encounter and its price in place of the previous encounter', async () => {
+it('shows a new encounter and its price in place of the previous one, and ignores a tap meant for that', async () => {
   const { skin } = await meet(DOUBLED_GIFT);
   const enough = skin.m_txtCost.color;
   expect([skin.m_btn_double.visible, skin.m_btn_giveup.visible]).toEqual([true, false]);
   push(1801, { adventureID: PURCHASE, itemDTO });
+  expect(resizeMgr.stage.ignoresTouchesUntil).toBeGreaterThan(ticker.now);
   expect([skin.m_txtName.text, skin.m_btnLingqu.title]).toEqual(['奇遇3', '购买']);
   expect([skin.m_txtCost.text, skin.m_txtCost.color === enough]).toEqual(['20', false]);
   tap(skin.m_btnLingqu);
