@@ -126,7 +126,7 @@ const calm = {
 };
 const low: Leg = { reach: 0, lift: 0 };
 
-/** Poses of an attack: ready, low and back, a jump with paws and jaws ahead, a bite, return. */
+/** Poses of an attack: ready, back on the haunches, a jump with paws and jaws ahead, a bite, return. */
 const pounce: BeastPose[] = [
   {
     ...calm,
@@ -140,26 +140,24 @@ const pounce: BeastPose[] = [
   },
   {
     ...calm,
-    ahead: -8,
+    ahead: -9,
     rise: -3,
-    pitch: -0.28,
-    neck: 2,
-    nod: 2,
+    pitch: 0.16,
+    nod: -1,
     tail: 1.5,
     tailTip: 2.5,
-    ears: 0.5,
-    legs: paws({ reach: 4, lift: 0 }, { reach: -2, lift: 0 }),
+    ears: 0.3,
+    legs: paws({ reach: 3, lift: 3 }, { reach: 3, lift: 0 }),
   },
   {
     ...calm,
     ahead: -17,
-    rise: -7,
-    pitch: -0.2,
-    neck: -3,
-    nod: 3,
+    rise: -5,
+    pitch: 0.42,
+    nod: -3,
     tail: 2.2,
-    ears: 1,
-    legs: paws({ reach: -3, lift: 0 }, { reach: -8, lift: 0 }),
+    ears: 0.6,
+    legs: paws({ reach: 12, lift: 16 }, { reach: 6, lift: 0 }),
   },
   {
     ...calm,
