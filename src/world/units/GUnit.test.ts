@@ -258,22 +258,22 @@ describe('above the head', () => {
     expect(seen()).toEqual([false, false]);
   });
 
-  it("a unit's name is hidden while damage numbers fly over it, and for a moment afterwards", () => {
+  it("a unit's name is dim while damage numbers fly over it, and until some time without a hit", () => {
     unit.setName('云中客');
     const number = new AttackText('normal');
     Object.assign(number, { x: X, y: Y + plate().y - 10 });
     number.text = '-352';
-    const seen = () => {
+    const isDim = () => {
       singleton(NameplateVisibility).arrange();
-      return plate().visible;
+      return plate().alpha < 1;
     };
-    const shown = [seen()];
+    const dim = [isDim()];
     AttackText.flying.add(number);
-    shown.push(seen());
+    dim.push(isDim());
     AttackText.flying.delete(number);
-    shown.push(seen());
-    stepFrames(700);
-    expect([...shown, seen()]).toEqual([true, false, false, true]);
+    dim.push(isDim());
+    stepFrames(2000);
+    expect([...dim, isDim()]).toEqual([false, true, true, false]);
   });
 
   it('hides what is above the head of a unit while a panel at the top of the screen covers it', () => {

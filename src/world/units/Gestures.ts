@@ -66,10 +66,12 @@ export class Gestures {
    * Returns how many pixels a player steps forward to reach a target with its weapon. Steps up and down the screen look
    * shorter, because the ground is seen from the side.
    */
-  private gapTo({ seenAt }: GUnit): number {
+  private gapTo({ seenAt, isRole }: GUnit): number {
     const { x, y } = this.unit.seenAt;
     const distance = Math.hypot(seenAt.x - x, seenAt.y - y) - WEAPON_REACH;
-    return Math.max(LUNGE, Math.min(LONGEST_STEP, distance));
+    // Another player often steps forward, too, and both must remain visible.
+    const longest = isRole ? LONGEST_STEP / 2 : LONGEST_STEP;
+    return Math.max(LUNGE, Math.min(longest, distance));
   }
 
   /** Raises dust in front of the unit, for a heavy attack. */
@@ -93,7 +95,9 @@ export class Gestures {
   hopTowards(other: GUnit, share: number): void {
     const { seenAt, scale } = this.unit;
     const way = share * (other.seenAt.x - seenAt.x);
-    this.motion.hop(Global.now, Math.max(-LONGEST_HOP, Math.min(LONGEST_HOP, way)) / scale);
+    // Two players often hop towards each other at the same time.
+    const longest = share > 0 && other.isRole ? LONGEST_HOP / 2 : LONGEST_HOP;
+    this.motion.hop(Global.now, Math.max(-longest, Math.min(longest, way)) / scale);
   }
 
   /** Lets the unit leap sideways and up by this many pixels, and land where it was. */

@@ -6,10 +6,11 @@ import { AttackText } from '../../combat/numbers/AttackText';
 
 const UPDATE_MS = 150;
 /**
- * Time that a name stays hidden after a damage number has covered it. Names that reappeared between two hits would
- * flicker.
+ * Time that a name stays dim after a damage number has covered it. It is longer than the pause between two hits, so that
+ * names don't flicker during a fight.
  */
-const HIDDEN_MS = 400;
+const DIM_MS = 1800;
+const DIM = 0.4;
 
 /** Share of a damage number's height, measured from its centre, that must not overlap a name */
 const NUMBER_REACH = 0.3;
@@ -31,14 +32,14 @@ export interface Nameplate extends DisplayObject {
 }
 
 /**
- * Hides names that would overlap other names, other units, messages or the numbers of a fight, because overlapping
- * texts can't be read
+ * Hides names that would overlap other names or units, because overlapping texts can't be read. Dims those below messages
+ * and the numbers of a fight.
  */
 export class NameplateVisibility {
   /** All names on the map, sorted by rank. Among equal ranks, the name that was added first takes precedence. */
   private readonly plates: Nameplate[] = [];
-  /** For names that a message or damage number has covered: the time when they may reappear */
-  private readonly returns = new WeakMap<Nameplate, number>();
+  /** For names that a message or damage number has covered: the time until which they are dim */
+  private readonly dimUntil = new WeakMap<Nameplate, number>();
 
   add(plate: Nameplate): void {
     const { plates } = this;
@@ -57,26 +58,24 @@ export class NameplateVisibility {
 
   arrange(): void {
     const { plates } = this;
-    for (let i = 0; i < plates.length; i++) plates[i]!.visible = this.hasRoom(i);
+    for (let i = 0; i < plates.length; i++) {
+      const plate = plates[i]!;
+      plate.visible = this.hasRoom(i);
+      const isCovered = plate.visible && (isUnderTips(plate) || liesOnNumber(plate));
+      if (isCovered) this.dimUntil.set(plate, Global.now + DIM_MS);
+      plate.alpha = Global.now < (this.dimUntil.get(plate) ?? 0) ? DIM : 1;
+    }
   }
 
   private hasRoom(place: number): boolean {
     const plate = this.plates[place]!;
     if (isOutOfView(plate) || plate.nameWidth === 0) return true;
-    if (isUnderTips(plate) || liesOnNumber(plate)) this.returns.set(plate, Global.now + HIDDEN_MS);
-    if (this.isResting(plate)) return false;
     for (let i = 0; i < place; i++) {
       const other = this.plates[i]!;
-      const isInTheWay =
-        liesOnBody(plate, other) ||
-        (liesOnName(plate, other) && (other.visible || this.isResting(other)));
+      const isInTheWay = liesOnBody(plate, other) || (other.visible && liesOnName(plate, other));
       if (isInTheWay && !isOutOfView(other)) return false;
     }
     return true;
-  }
-
-  private isResting(plate: Nameplate): boolean {
-    return Global.now < (this.returns.get(plate) ?? 0);
   }
 }
 
