@@ -8,6 +8,6 @@ import { isViewCovered } from '#world/overlayQueue';
  * covers the fight.
  */
 export function tellGain(itemId: string, count: number): void {
-  if (singleton(DropItemHelper).isPickingUp && isViewCovered()) return;
+  if (singleton(DropItemHelper).isLoot(itemId) && isViewCovered()) return;
   showItemTips({ itemId, count });
 }

@@ -21,12 +21,13 @@ export const Lord = component({ w: 640, h: 300 })({
     line: c.gold,
     lineWidth: 5,
   }),
-  m_figure: holder({ x: cross.keys([0, -260], [0.3, 165], [1.3, 185], [1.5, 420]), y: 262, w: 1, h: 1 }),
+  m_figure: holder({ x: cross.keys([0, -260], [0.3, 140], [1.3, 160], [1.5, 420]), y: 262, w: 1, h: 1 }),
   m_txtName: title('', {
-    x: cross.keys([0, 640], [0.3, 300], [1.3, 284], [1.5, -60]),
+    x: cross.keys([0, 640], [0.3, 306], [1.3, 290], [1.5, -60]),
     y: 178,
     w: 330,
-    size: 46,
+    size: 44,
+    spacing: 0,
     textAlign: 'center',
   }),
 });

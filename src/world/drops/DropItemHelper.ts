@@ -32,6 +32,8 @@ export class DropItemHelper {
   private readonly dropList = new Map<number, DropItem>();
   /** Guids of items that have been requested from the server */
   private readonly takingDropGuids = new Set<number>();
+  /** Ids of the items that the hero is picking up */
+  private readonly lootIds = new Set<string>();
   private lastPickup = Number.NEGATIVE_INFINITY;
   /** Amounts that the hero has picked up but the player has not been shown yet, by item id */
   private readonly monsterAllDropItem = new Map<string, number>();
@@ -63,8 +65,12 @@ export class DropItemHelper {
     for (const guid of [...this.dropList.keys()]) this.removeDropItem(guid);
   }
 
-  /** Whether items that reach the bag now are loot. */
-  get isPickingUp(): boolean {
+  /** Returns whether an item that reaches the bag now is loot. */
+  isLoot(itemId: string): boolean {
+    return this.isPickingUp && this.lootIds.has(itemId);
+  }
+
+  private get isPickingUp(): boolean {
     return this.takingDropGuids.size > 0 || Global.now < this.lastPickup + DELIVERY_MS;
   }
 
@@ -102,15 +108,20 @@ export class DropItemHelper {
     const isSmelting = $DD.VIP[Core.hero!.vipLevel]?.isAutoRecover;
     if (isSmelting && getRoom(BagType.EQUIPMENT) < MIN_FREE_SLOTS)
       upperFeatures.bagProxy?.yijianhuishou();
-    for (const guid of guids) this.takingDropGuids.add(guid);
+    if (!this.isPickingUp) this.lootIds.clear();
+    for (const guid of guids) {
+      this.takingDropGuids.add(guid);
+      const drop = this.dropList.get(guid);
+      if (drop) this.lootIds.add(drop.goods.templateId);
+    }
     getProxySync(ServiceId.MAP)?.pickUpDropGoods_C2S(guids);
   }
 
   /** Picks up all items before the hero leaves the map. */
   tryPickupAll(): void {
-    const guids = [...this.dropList.keys()];
-    this.removeAll();
-    this.tryPickupItems(guids);
+    this.tryPickupItems([...this.dropList.keys()]);
+    for (const drop of this.dropList.values()) drop.recycle();
+    this.dropList.clear();
   }
 
   /** Lets the items that the server has granted fly to the hero, and removes all requested ones from the ground. */

@@ -172,6 +172,19 @@ it('picks up all drops when the hero leaves the map, even those whose icons have
   expect(seen()).toBe(0);
 });
 
+it('tells the loot that the hero picks up from other items that reach the bag at the same time', async () => {
+  await dropAndSee(ORE);
+  pickUp();
+  const isLoot = () => [ORE, SWORD].map((id) => singleton(DropItemHelper).isLoot(id));
+  const before = isLoot();
+  grant([1]);
+  stepFrames(300);
+  expect([before, isLoot()]).toEqual([
+    [true, false],
+    [false, false],
+  ]);
+});
+
 it('does not announce items that the hero has gained on one map after it has entered the next map', () => {
   const told = vi.spyOn(tips, 'showItemTips').mockImplementation(() => {});
   const loot = singleton(DropItemHelper);
