@@ -52,6 +52,7 @@ function showGoods(row: Row, goods: MallGoodsCfg): void {
   row.m_btnBuy.title = String(goods.moneyNum);
   row.m_btnBuy.icon = `ui://libbasic/${currencyOf[goods.moneyType]}`;
   row.m_btnBuy.visible = !lack && !isSold;
+  row.m_btnBuy.grayed = isUsedUp(goods);
   row.m_txtNeed.text = lack;
   row.m_sold.visible = !lack && isSold;
   row.m_item.alpha = lack || isSold ? LOCKED_ALPHA : 1;
@@ -81,6 +82,10 @@ function showLimit({ m_txtLimit, m_txtUsual }: Row, goods: MallGoodsCfg): void {
 const leftOf = (goods: MallGoodsCfg): number =>
   Math.max(0, goods.limitNum - singleton(ShopProxy).boughtOf(goods));
 
+/** Returns whether the player has bought all that the limit allows. */
+const isUsedUp = (goods: MallGoodsCfg): boolean =>
+  goods.limitType !== LimitType.NONE && leftOf(goods) === 0;
+
 /** Returns the condition for a purchase that the hero does not meet yet, such as "3转 可购买". */
 function lackFor({ vipLevel, transmigrationLevel }: MallGoodsCfg): string {
   const hero = Core.hero!;
@@ -89,7 +94,7 @@ function lackFor({ vipLevel, transmigrationLevel }: MallGoodsCfg): string {
 }
 
 function buy(goods: MallGoodsCfg): void {
-  if (goods.limitType !== LimitType.NONE && leftOf(goods) === 0) {
+  if (isUsedUp(goods)) {
     showClientTips('无可购买次数');
   } else if (goods.shopType === ShopId.MALL) {
     buySome(goods);

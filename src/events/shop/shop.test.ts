@@ -104,12 +104,13 @@ it('resets the limits in the open shop at midnight', async () => {
   const screen = await openScreen<ShopMediator>(SHOP);
   screen.setTab(1);
   stepFrames(50);
-  const limit = () => screen.skin.m_list.itemAt(0)!.m_txtLimit.text;
+  const first = () => screen.skin.m_list.itemAt(0)!;
+  const limit = () => [first().m_txtLimit.text, first().m_btnBuy.grayed];
   ask(1603, { mallId: singleton(ShopProxy).shopData[ShopId.MALL]![0]!.id, count: 20 });
-  expect(limit()).toBe('今日限购 0/20');
+  expect(limit()).toEqual(['今日限购 0/20', true]);
   player.bed.pass(DAY, HOUR);
   tell();
-  expect(limit()).toBe('今日限购 20/20');
+  expect(limit()).toEqual(['今日限购 20/20', false]);
 });
 
 it('sells each item of the mystery shop once, and offers new items for a ticket or diamonds five times a day', async () => {

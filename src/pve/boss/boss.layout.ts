@@ -1,7 +1,7 @@
 // Package "boss": screen of all bosses, with a tab for each kind
 import { button, column, component, group, list, loader, pages, row, shape } from '#engine/ui/layout';
 import { duskAbove, glow, shade } from '#layouts/kit';
-import { Bar, bright, Card, c, GoldButton, g, heading, JadeButton, PanelTop, panelBg, Slot, small, Tab, title } from '#layouts/lib';
+import { Bar, bright, Card, c, GoldButton, g, heading, JadeButton, PanelTop, panelBg, Slot, Tab, title } from '#layouts/lib';
 
 const tab = pages('personal', 'multi', 'world', 'vip');
 
@@ -50,8 +50,8 @@ export const Boss = component({ w: 640, h: 1136 })({
   personal: group({ x: 20, y: 206, right: 20, bottom: 20, show: tab.is('personal') })({
     m_personalList: list(personalItem, { x: 0, y: 0, right: 0, bottom: 84, flow: 'column', gap: 12, virtual: true }),
     m_btnSaodang: JadeButton('一键扫荡', { center: 'x', bottom: 0, w: 240 }),
-    m_txtSweep: small('', { x: 4, bottom: 22, w: 160, size: 20 }),
-    chance: small('星石为概率掉落', { right: 4, bottom: 22, size: 20 }),
+    m_txtSweep: bright('', { x: 4, bottom: 22, w: 170, color: c.pale }),
+    chance: bright('星石为概率掉落', { right: 4, bottom: 22, color: c.pale }),
   }),
 
   multi: column({ x: 20, y: 206, right: 20, bottom: 24, gap: 16, show: tab.is('multi') })({
