@@ -1,5 +1,5 @@
 import { Events } from '#framework/core/Events';
-import { dispatch, toggle } from '#framework/core/Facade';
+import { dispatch, once, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { Service } from '#framework/core/Service';
 import type { ServiceId } from '#framework/core/ServiceId';
@@ -123,7 +123,8 @@ export class ArenaService extends Service {
   private challengeResult_S2C({ data }: NetData<ChallengeResult_S2C_Msg>): void {
     const isWin = data.isWin === 1;
     const hasRisen = isWin && data.rank !== this.arena.myRank;
-    if (hasRisen) showClientTips(`竞技场排名升至第${data.rank}名`);
+    // On the screen with the result, the message would cover the hero.
+    if (hasRisen) once(Events.MAP_ENTERED, () => showClientTips(`竞技场排名升至第${data.rank}名`));
     else if (isPageOpen()) showClientTips(isWin ? '竞技场挑战胜利' : '竞技场挑战失败');
     this.arena.myRank = data.rank;
     if (isWin) this.getArenaInfo_C2S();

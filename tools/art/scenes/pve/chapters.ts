@@ -1,8 +1,9 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { chapters } from '#content/pve/chapters';
 import { GOLDEN, SILVER, writeWords } from '../../common/brush';
-import { paintCanvas } from '../../common/canvas';
+import { type Context, paintCanvas } from '../../common/canvas';
 import { gradient } from '../../common/shapes';
+import { bamboo } from '../../maps/props/trees';
 import { type Landscape, moods } from '../places/landscape';
 
 /** Height of a line of text in pixels. The game uses the same height to reveal the text line by line. */
@@ -33,7 +34,7 @@ const storm = ['#1a1c4a', '#54509a', '#c8b8f0'] as const;
 export const chapterViews: readonly Landscape[] = (
   [
     [moods.dawn, 'pillars'],
-    [moods.day, 'hills'],
+    [moods.day, 'hills', paintGrove],
     [moods.dusk, 'pillars'],
     [moods.dawn, 'isles'],
     [moods.night, 'firs'],
@@ -45,14 +46,29 @@ export const chapterViews: readonly Landscape[] = (
     [storm, 'isles'],
     [moods.fire, 'pillars'],
   ] as const
-).map(([sky, range], index) => ({
+).map(([sky, range, middle], index) => ({
   width: 400,
   height: 710,
   sky,
   range,
   sun: [0.5, 0.44],
-  seed: 40 + index,
+  seed: 60 + index,
+  middle,
 }));
+
+/** Paints bamboo in front of the mountains. */
+function paintGrove(context: Context): void {
+  for (const [seed, x, y, size] of [
+    [2, 30, 250, 1],
+    [4, 140, 270, 1],
+    [7, 240, 262, 1],
+    [9, -60, 300, 1.4],
+    [5, 230, 310, 1.4],
+  ] as const) {
+    const grove = bamboo(seed);
+    context.drawImage(grove, x, y, grove.width * size, grove.height * size);
+  }
+}
 
 function paintText(lines: readonly string[]): Canvas {
   return paintCanvas(WIDTH, LINE * lines.length, (context) => {
