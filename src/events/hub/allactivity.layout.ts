@@ -98,13 +98,13 @@ export const AllActivity = component({ w: 640, h: 1136 })({
 
   rows: group({ x: 0, right: 0, y: 0, bottom: 130, show: page.is('tiers', 'exchange') })({
     shade: shade({ x: 0, right: 0, y: 180, h: 180 }),
-    m_txtRule: bright('', { x: 24, y: 160, w: 290, size: 22, color: c.pale, wrap: true }),
+    m_txtRule: bright('', { x: 24, y: 152, w: 290, size: 22, color: c.pale, wrap: true }),
     night: Night({ x: 0, right: 0, y: 322, bottom: 0 }),
     m_treasury: Treasury({ x: 0, right: 0, y: 322, bottom: 0, show: false }),
     market: Market({ x: 0, right: 0, y: 322, bottom: 0, show: page.is('exchange') }),
     m_tierList: list(TierItem, { x: 16, right: 16, y: 350, bottom: 0, gap: 18, virtual: true, show: page.is('tiers') }),
     m_exchangeList: list(ExchangeItem, { x: 16, right: 16, y: 346, bottom: 0, gap: 12, virtual: true, show: page.is('exchange') }),
   }),
-  clock: timeLeft({ right: page.pick(380, { wheel: 16 }), y: page.pick(272, { wheel: 116 }) }),
+  clock: timeLeft({ right: page.pick(380, { wheel: 16 }), y: page.pick(276, { wheel: 116 }) }),
   foot: pictureTabs,
 });

@@ -225,6 +225,7 @@ export class NewStory {
         SkillContext.getInstance(casterId, targets[0], cfg),
       );
       if (cfg.hasAction) caster.startUnitAction(operator, Global.now, true);
+      else if (caster.isBoss) caster.toAttack();
     }
     for (let round = 1; round <= count; round++) {
       this.later(count > 1 ? round * pause : 0, () => this.hurt(targets, harm, cfg));

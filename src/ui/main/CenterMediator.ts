@@ -172,14 +172,15 @@ export class CenterMediator extends screen('mainui', 'Center') {
   }
 
   /**
-   * Shows the hint to use the joint skill in stages that are meant for trying it, while no other screen covers the
-   * fight.
+   * Shows the hint to use the joint skill in stages that are meant for trying it, while the hero has its companion and
+   * no other screen covers the fight.
    */
   @d_interest(Events.MODULE_OPENED)
   private checkSkillHint(): void {
     const isMeant =
       MapManager.mapType === MapType.STAGE &&
       !isViewCovered() &&
+      Core.hasPetFollow &&
       (upperFeatures.taskProxy?.nextGuanka?.ultHint ?? false);
     const show = isMeant && energy() === maxEnergyNumber;
     if (show === this.skillHint.isShown) return;

@@ -134,13 +134,16 @@ describe('the joint skill', () => {
   );
 });
 
-it('hides the hint to use the joint skill (of hero and companion) while a page is open and after the fight', async () => {
+it('hides the hint to use the joint skill without a companion, while a page is open and after the fight', async () => {
   upperFeatures.taskProxy = { nextGuanka: { ultHint: true } } as never;
   MapManager.mapType = MapType.STAGE;
   Core.hero!.heroAttribute = { energy: 100 } as never;
   const { skin } = await openScreen<CenterMediator>(ScreenId.CENTER);
-  dispatch(Events.MAP_ENTERED);
-  const seen = [skin.m_skillTip.visible];
+  const seen = [undefined, { unit: {} }].map((pet) => {
+    Object.assign(Core, { pet });
+    dispatch(Events.MAP_ENTERED);
+    return skin.m_skillTip.visible;
+  });
   for (const screen of [ScreenId.CUSTOMS, ScreenId.CUSTOMS_RESULT]) {
     await registerScreen(screen);
     modules[screen]!.showState = ModuleState.SHOWN;
@@ -150,8 +153,9 @@ it('hides the hint to use the joint skill (of hero and companion) while a page i
     dispatch(Events.MODULE_CLOSED, screen);
     seen.push(skin.m_skillTip.visible);
   }
-  expect(seen).toEqual([true, false, true, false, false]);
+  expect(seen).toEqual([false, true, false, true, false, false]);
   MapManager.mapType = MapType.FIELD;
+  Core.pet = undefined;
   upperFeatures.taskProxy = undefined;
 });
 

@@ -116,7 +116,7 @@ export const hub = (game: Game): EventFeature => {
         const { name = '', rule = '', openPanel = '' } = tabOf(type) ?? {};
         const run = event.findRun(player);
         const preview = run ? `下期：${event.plan(run).next}。` : '';
-        const spin = hasTab(player, WHEEL) ? '每领一份奖励，可在转盘抽奖一次。' : '';
+        const spin = hasTab(player, WHEEL) ? '每份奖励送一次转盘抽奖。' : '';
         const items = goals(player, type).map(
           ({ id, goal, value, state, reward }): ActivityDTO => ({
             id: String(id),

@@ -29,7 +29,7 @@ interface GoalTab {
   worth?(goal: number): number;
 }
 
-const byMail = '未领的奖励，结束后发至邮箱。';
+const byMail = '未领的会发至邮箱。';
 const topUps: GoalTab = {
   name: '累计充值{0}元',
   rule: `累计充值，好礼相赠。${byMail}`,

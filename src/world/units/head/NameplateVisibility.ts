@@ -10,7 +10,7 @@ const UPDATE_MS = 150;
  * names don't flicker during a fight.
  */
 const DIM_MS = 1800;
-const DIM = 0.4;
+const DIM = 0.65;
 
 /** Share of a damage number's height, measured from its centre, that must not overlap a name */
 const NUMBER_REACH = 0.3;
