@@ -158,7 +158,7 @@ export const hub = (game: Game): EventFeature => {
           wheelitem: {
             id: String(run.first),
             bg: 'wheel',
-            name: '每领取一份活动奖励，或充值{0}元，可抽奖一次',
+            name: '每份活动奖励送一次抽奖，充值{0}元也送一次',
             endTime: event.endTime(player),
             reward: describeGoods(wheel.prizes(run)),
           },
