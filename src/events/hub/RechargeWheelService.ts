@@ -18,7 +18,7 @@ declare module '#framework/core/ServiceClasses' {
   }
 }
 
-/** Messages of the lucky wheel, whose spins are earned with top-ups. */
+/** Messages of the lucky wheel, whose spins are earned with claimed event rewards and top-ups. */
 export class RechargeWheelService extends Service {
   private get model(): AllActivityModel {
     return singleton(AllActivityModel);

@@ -124,7 +124,8 @@ export class ArenaService extends Service {
     const isWin = data.isWin === 1;
     const hasRisen = isWin && data.rank !== this.arena.myRank;
     // On the screen with the result, the message would cover the hero.
-    if (hasRisen) once(Events.MAP_ENTERED, () => showClientTips(`竞技场排名升至第${data.rank}名`));
+    if (hasRisen)
+      once(Events.MAP_EFFECT_FINISHED, () => showClientTips(`竞技场排名升至第${data.rank}名`));
     else if (isPageOpen()) showClientTips(isWin ? '竞技场挑战胜利' : '竞技场挑战失败');
     this.arena.myRank = data.rank;
     if (isWin) this.getArenaInfo_C2S();

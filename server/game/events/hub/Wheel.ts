@@ -48,7 +48,7 @@ export class Wheel {
   spinsLeft(player: Player, run: Run): number {
     const { used, given } = this.record(player, run);
     const bought = Math.floor(this.paid(player, run) / YUAN_PER_SPIN);
-    return this.countClaimed(player, run) + bought + given - used;
+    return Math.max(0, this.countClaimed(player, run) + bought + given - used);
   }
 
   addSpins(player: Player, run: Run, count: number): void {
@@ -84,7 +84,7 @@ export class Wheel {
 
   /** Draws the prizes of all spins that are left at the end of a run. */
   drawRest(player: Player, run: Run): ItemCount[] {
-    const length = Math.max(0, this.spinsLeft(player, run));
+    const length = this.spinsLeft(player, run);
     return Array.from({ length }, () => this.draw(run));
   }
 

@@ -10,6 +10,8 @@ const LAYERS = [LayerId.HALOS, LayerId.UNITS, LayerId.HEADS];
  * upwards
  */
 const Reach = { ASIDE: 200, DOWN: 100, UP: 450 };
+/** Half the width in pixels of a boss's panel with the names that reach into it */
+const PANEL_REACH = 320;
 
 /** Hides all units that are too far from the view to be seen. */
 export function hideFarUnits({ x, y, width, height }: Readonly<Rectangle>): void {
@@ -23,11 +25,16 @@ export function hideFarUnits({ x, y, width, height }: Readonly<Rectangle>): void
   }
 }
 
-/** Hides names and hit-point bars that reach into the upper `headroom` pixels of the view, where a panel covers them. */
-export function hideCoveredHeads({ y }: Readonly<Rectangle>, headroom: number): void {
+/**
+ * Hides names and hit-point bars that a panel at the top of the screen would cover. `headroom` is the height in pixels
+ * down to the panel's lower edge.
+ */
+export function hideCoveredHeads({ x, y, width }: Readonly<Rectangle>, headroom: number): void {
+  const middle = x + width / 2;
   const { children } = layerTree.getLayer(LayerId.HEADS)!;
   for (let index = 0; index < children.length; index++) {
     const head = children[index];
-    if (head instanceof UnitHead) head.isFar ||= head.restingTop < y + headroom;
+    if (!(head instanceof UnitHead) || Math.abs(head.x - middle) > PANEL_REACH) continue;
+    head.isFar ||= head.restingTop < y + headroom;
   }
 }

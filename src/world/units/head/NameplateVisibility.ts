@@ -53,6 +53,8 @@ export class NameplateVisibility {
     const { plates } = this;
     const place = plates.indexOf(plate);
     if (place >= 0) plates.splice(place, 1);
+    this.dimUntil.delete(plate);
+    plate.alpha = 1;
     if (plates.length === 0) timerUtil.remove(UPDATE_MS, this.arrange, this);
   }
 
@@ -61,7 +63,8 @@ export class NameplateVisibility {
     for (let i = 0; i < plates.length; i++) {
       const plate = plates[i]!;
       plate.visible = this.hasRoom(i);
-      const isCovered = plate.visible && (isUnderTips(plate) || liesOnNumber(plate));
+      const isSeen = plate.visible && plate.nameWidth > 0 && !isOutOfView(plate);
+      const isCovered = isSeen && (isUnderTips(plate) || liesOnNumber(plate));
       if (isCovered) this.dimUntil.set(plate, Global.now + DIM_MS);
       plate.alpha = Global.now < (this.dimUntil.get(plate) ?? 0) ? DIM : 1;
     }

@@ -1,6 +1,7 @@
 import { chapters } from '#content/pve/chapters';
 import type { ArtJob } from '../../job';
-import { drawing, drawings, landscape, place, portraits, scene, withCast } from '../pictureJobs';
+import { drawing, drawings, place, portraits, scene, withCast } from '../pictureJobs';
+import { paintLandscape } from '../places/landscape';
 import { heroesAfterFight } from '../speakers';
 import { banner, paintBanner } from '../ui/banner';
 import { verdicts } from '../ui/verdict';
@@ -46,9 +47,12 @@ export const pvePictures: ArtJob[] = [
   ),
   drawing('p/offtime/bg_02.png', 'pve/offtime', paintGains),
   ...drawings('p/chaptertransition', 'pve/chapters', chapterPictures, 0, chapters),
-  ...chapterViews.map((view, index) =>
-    landscape(`p/chaptertransition/place${index + 1}.jpg`, view),
-  ),
+  ...chapterViews.map((view, index) => ({
+    ...scene(`p/chaptertransition/place${index + 1}.jpg`, 'pve/chapters', () =>
+      paintLandscape(view),
+    ),
+    definition: view,
+  })),
   scene('p/customs/bg.jpg', 'ui/banner', () => paintBanner(stageGround)),
   ...Object.entries(bossGrounds).map(([name, ground]) =>
     scene(`p/boss/${name}.jpg`, 'pve/bosses', () => paintBossGround(ground)),
