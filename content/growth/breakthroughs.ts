@@ -140,6 +140,9 @@ function conditionsOf(stage: number, level: number): Condition[] {
 const lateConditions = (late: number): Condition[] =>
   Object.values(dailyDeeds).map((deed) => ({ ...deed, count: timesUntil(late, deed) }));
 
+/** Difference between the ids of the enemies that men and women meet in the same trial */
+const HEROINES = 500;
+
 interface Trial {
   id: number;
   level: number;
@@ -150,18 +153,21 @@ interface Trial {
 function addTrial(world: World, { id, level, growth, type }: Trial): void {
   const shadow: Partial<NewRow<'Monster'>> = { name: '心魔', skill: ['5001', '5004'] };
   const thunder = { name: '雷劫', skill: ['5005'], hp: NOBODY_ENDS_IT * bossAt(level).hp };
-  world.add('Monster', {
-    id,
-    type: MonsterType.BOSS,
-    pst: 'shadow_01',
-    pak: 'shadow_01',
-    level,
-    hp: Math.round(growth * bossAt(level).hp),
-    hpNum: 3,
-    ...(type === TrialKind.FIGHT ? shadow : thunder),
-  } as NewRow<'Monster'>);
+  const addEnemy = (enemy: number, look: string) =>
+    world.add('Monster', {
+      id: enemy,
+      type: MonsterType.BOSS,
+      pst: look,
+      pak: look,
+      level,
+      hp: Math.round(growth * bossAt(level).hp),
+      hpNum: 3,
+      ...(type === TrialKind.FIGHT ? shadow : thunder),
+    } as NewRow<'Monster'>);
+  addEnemy(id, 'shadow_01');
+  addEnemy(id + HEROINES, 'shadow_02');
   world.add('MapLine', { id, resPath: grounds[type]!, mapType: MapType.BREAKTHROUGH });
-  world.add('MonsterPoint', { id, monsterlist: [[id]] });
+  world.add('MonsterPoint', { id, monsterlist: [[id, id + HEROINES]] });
 }
 
 /** Returns the combat power of an average hero of a level, increased by a share. */

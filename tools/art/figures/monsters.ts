@@ -193,8 +193,9 @@ export const monsters: UnitPlan[] = [
   // The heroes of the opening story, a man and a woman
   armed('hero_01', azure),
   armed('hero_02', rose, woman),
-  // Enemies in the hero's trials
+  // Enemies in the hero's trials, a man and a woman
   armed('shadow_01', { ...azure, ...inky }),
+  armed('shadow_02', { ...rose, ...inky }, woman),
 ].map((plan) => ({
   ...plan,
   actions: /^(boss|chief|captain|veteran|rogue|elder|lord)/.test(plan.name)

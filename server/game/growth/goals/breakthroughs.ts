@@ -59,10 +59,11 @@ export const breakthroughs = (game: Game): ServerFeature => {
     player.push(2710, { result: isWin, ...progressOf(player) });
   }
 
-  /** Starts the trial against the hero's own shadow. */
+  /** Starts the trial against the hero's own shadow, which has the same gender. */
   function openFight(player: Player, { mapid }: TransmigrateGoalsCfg): void {
     const trial = openSoloFight(maps, mapid, (isWin) => finish(player, isWin));
-    trial.populate();
+    const [shadows] = tables.MonsterPoint[mapid]!.monsterlist;
+    trial.addMonsters(shadows![player.role.gender!]!);
     trial.enter(player);
   }
 
