@@ -5,21 +5,22 @@ import { singleton } from '#framework/core/singleton';
 import { screen } from '#framework/modules/screen';
 import { resizeMgr } from '#framework/stage/ResizeMgr';
 import { MapType } from '#tables/map/MapType';
+import { GuideModel } from '#ui/guide/GuideModel';
 import { MapManager } from '#world/map/MapManager';
 import { isViewCovered } from '#world/overlayQueue';
 import { ChallengeFubenProxy } from '../challenge/ChallengeFubenProxy';
 import { TaskProxy } from '../tasks/TaskProxy';
 
 const SECONDS = 3;
-/** Seconds for which another open screen can hold up the countdown. */
+/** Seconds for which another open screen or the tutorial's arrow can hold up the countdown. */
 const MAX_HELD_SECONDS = 10;
 /** Milliseconds without a touch after which stages continue automatically */
 const CALM_MS = 8000;
 
 /**
  * Countdown after which the hero enters the next stage, unless the player closes it. It pauses for some seconds while
- * another screen is open, and as long as the hero's party is gathering. If stages continue automatically, each touch of
- * the player restarts it.
+ * another screen is open, the tutorial shows something or the field is not visible yet, and as long as the hero's party
+ * is gathering. If stages continue automatically, each touch of the player restarts it.
  */
 export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
   private seconds = SECONDS;
@@ -39,7 +40,8 @@ export class EnterCustomMediator extends screen('mainui', 'EnterCustom') {
   @d_interest(Events.MODULE_OPENED)
   @d_interest(Events.MODULE_CLOSED)
   protected giveWay(): void {
-    this.skin.visible = !isViewCovered() && !isPlayerBusy();
+    const isHeldUp = isViewCovered() || singleton(GuideModel).isLeading;
+    this.skin.visible = MapManager.mapType === MapType.FIELD && !isHeldUp && !isPlayerBusy();
   }
 
   override eachSecond(): void {
