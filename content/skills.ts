@@ -358,8 +358,8 @@ export function addSkills(world: World): void {
         id,
         skillid,
         level,
-        coin: Math.round(0.45 * coinsAt(level)),
-        combatPower: Math.round(8 * level + level ** 2 / 8),
+        coin: Math.round(0.3 * coinsAt(level)),
+        combatPower: Math.round(12 * level + level ** 2 / 4),
         formuleA: round(factor * (1 + (level - 1) / (MAX_LEVEL - 1) / 2)),
         formuleB: perLevel * (level - 1),
       });
