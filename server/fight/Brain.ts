@@ -2,14 +2,18 @@ import type { Battlefield } from './Battlefield';
 import { strikeAlone } from './casting';
 import { HERO_SPEED, type Hero } from './Hero';
 import { Monster } from './Monster';
-import { approach, pursue } from './pursuit';
+import type { Pet } from './Pet';
+import { approach, changeSide, pursue } from './pursuit';
 import type { Unit } from './Unit';
 
 /** Distance in pixels from which a pet runs after its hero, and at which it stops beside it */
 const PET_DISTANCE = 240;
 const PET_ASIDE = 90;
-/** Time between two attacks of a pet. They are rare, because fights are planned for heroes alone. */
-const PET_RESTS_MS = 5000;
+/**
+ * Time between two actions of a pet, which either attacks or changes its place. Attacks are rare, because fights are
+ * planned for heroes alone.
+ */
+const PET_RESTS_MS = 2500;
 
 /**
  * Controls a hero without a client. It attacks the nearest monster, as a player's hero does, or else the nearest
@@ -18,6 +22,7 @@ const PET_RESTS_MS = 5000;
 export class Brain {
   protected enemy: Unit | undefined;
   private petRestsUntil = 0;
+  private petMovesNext = false;
 
   /** With a group, the hero attacks only monsters of that group, and waits for them to respawn. */
   constructor(private readonly group?: number) {}
@@ -33,22 +38,30 @@ export class Brain {
     if (skill) strikeAlone(field, hero, skill, enemy);
   }
 
-  /** Lets the hero's pet attack the same enemy from time to time, or follow the hero. */
+  /** Lets the hero's pet attack the same enemy from time to time, from changing sides, or follow the hero. */
   private leadPet(field: Battlefield, { pet, place }: Hero): void {
     const { now } = field;
     if (!pet || now < this.petRestsUntil || pet.place.isWalking(now)) return;
     if (this.enemy?.isAlive) {
-      const learned = pet.row.skill.filter((skill) => pet.getSkillLevel(skill) > 0);
-      const skill = pursue(field, pet, this.enemy, learned, HERO_SPEED);
-      if (!skill) return;
-      strikeAlone(field, pet, skill, this.enemy);
-      this.petRestsUntil = now + PET_RESTS_MS;
+      this.letPetFight(field, pet, this.enemy);
       return;
     }
     const { x, y } = place.at(now);
     const from = pet.place.at(now);
     if (Math.hypot(x - from.x, y - from.y) < PET_DISTANCE) return;
     approach(field, pet, { x: x + Math.sign(from.x - x) * PET_ASIDE, y }, HERO_SPEED);
+  }
+
+  private letPetFight(field: Battlefield, pet: Pet, enemy: Unit): void {
+    if (this.petMovesNext) changeSide(field, pet, enemy, HERO_SPEED);
+    else {
+      const learned = pet.row.skill.filter((skill) => pet.getSkillLevel(skill) > 0);
+      const skill = pursue(field, pet, enemy, learned, HERO_SPEED);
+      if (!skill) return;
+      strikeAlone(field, pet, skill, enemy);
+    }
+    this.petMovesNext = !this.petMovesNext;
+    this.petRestsUntil = field.now + PET_RESTS_MS;
   }
 
   protected findEnemy(field: Battlefield, hero: Hero): Unit | undefined {

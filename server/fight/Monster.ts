@@ -84,8 +84,11 @@ export class Monster extends Unit {
     return this.untilAfterCast(id, skillTime + MAX_FLIGHT_MS, now) >= 0;
   }
 
+  /** Fights back. A boss turns to whoever attacked it last, so that all its attackers see it fight. */
   override turnOn(attacker: Unit): void {
-    if (!this.options.isHelpless) this.enemy ??= attacker.isTarget ? attacker : attacker.driver;
+    const { isHelpless, isAggressive } = this.options;
+    const isFree = !this.enemy || (this.isLarge && !isAggressive);
+    if (isFree && !isHelpless) this.enemy = attacker.isTarget ? attacker : attacker.driver;
   }
 
   override die(field: Battlefield, slayer: Unit): void {

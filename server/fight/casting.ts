@@ -52,8 +52,9 @@ export const casting: Handlers = {
       return;
     }
     const targets = chooseTargets(field, hero, cast, targetIds);
-    // Each client reports the hits of monsters itself, so only this client needs the result.
-    land(field, cast, targets, targetIds, cast.attacker instanceof Monster ? [hero] : undefined);
+    // In a party's dungeon, each client shows the attacks of monsters itself. Other clients learn of them by the result.
+    const isShown = field.rules.isParty && cast.attacker instanceof Monster;
+    land(field, cast, targets, targetIds, isShown ? [hero] : undefined);
   },
 };
 

@@ -166,7 +166,9 @@ export class SkillService extends Service {
       caster.arrive();
       const [targetId] = data.targetIds ?? [];
       if (!caster.body.isFar || targetId === Core.hero?.id) playCast(caster, targetId, cfg, false);
-    } else if (caster.isMonster) showMonsterAttack(caster, getUnit(data.targetIds?.[0]));
+    } else if (caster.isMonster || (caster.isPet && caster.ownerId !== Core.hero?.id)) {
+      showAttack(caster, getUnit(data.targetIds?.[0]));
+    }
     doHarmList(harms, caster, cfg);
     if (isHero) countBossDamage(harms);
     if (caster.type === Domain.PLAYER) showDuelTips(caster, harms);
@@ -229,15 +231,15 @@ function handleRefusedCast(attackerId: number | undefined): void {
 }
 
 /**
- * Plays a monster's attack on a unit other than the hero. It starts only when it hits, because no earlier message
- * announces it. An attack that hits several times is played once.
+ * Plays an attack of a monster or of another player's pet on a unit other than the hero. It starts only when it hits,
+ * because no earlier message announces it. An attack that hits several times is played once.
  */
-function showMonsterAttack(monster: GUnit, target: GUnit | undefined): void {
-  const action = monster.getCurrentAction();
-  const isFree = !monster.moving && action?.canStop && !(action instanceof EmptyAttackAction);
+function showAttack(attacker: GUnit, target: GUnit | undefined): void {
+  const action = attacker.getCurrentAction();
+  const isFree = !attacker.moving && action?.canStop && !(action instanceof EmptyAttackAction);
   if (!isFree || !target || target.guid === Core.hero?.id) return;
-  monster.faceTo = getFaceTo8$(monster.seenAt, target.seenAt);
-  monster.toAttack();
+  attacker.faceTo = getFaceTo8$(attacker.seenAt, target.seenAt);
+  attacker.toAttack();
 }
 
 function playCast(

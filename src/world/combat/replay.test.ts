@@ -169,20 +169,17 @@ it.each([true, false])(
   },
 );
 
+function addPet(ownerId: number): void {
+  const pet = { id: PET, templateId: 101, ownerId, curHp: 1, maxHp: 1, pos: { x: 20, y: 20 } };
+  singleton(ElementEditer).createPetDto([pet as PetFightDTO]);
+}
+
 it.each([
   ['is not reported to the server when the hero uses it on itself', HERO, []],
   ['is reported to the server when a pet uses it on the hero', PET, [[HERO], [HERO], [HERO]]],
 ])('a skill that helps instead of harming %s', (_, caster, expected) => {
   change(9004, { damageType: 2, choose: 1 });
-  const pet = {
-    id: PET,
-    templateId: 101,
-    ownerId: HERO,
-    curHp: 1,
-    maxHp: 1,
-    pos: { x: 20, y: 20 },
-  };
-  singleton(ElementEditer).createPetDto([pet as PetFightDTO]);
+  addPet(HERO);
   cast(9004, caster, HERO);
   stepFrames(1500);
   expect(targets()).toEqual(expected);
@@ -225,4 +222,16 @@ it("plays a monster's attack on another unit when the server reports it, without
   hit(C);
   expect(strike).toHaveBeenCalledOnce();
   expect(hits).toEqual([]);
+});
+
+it.each([
+  ["another player's pet when the server reports it", C, 1],
+  ["the hero's own pet only once, when it is cast", HERO, 0],
+])('plays an attack of %s', (_, owner, count) => {
+  addPet(owner);
+  const strike = vi.spyOn(unit(PET).gestures, 'strike');
+  const record = { attackerId: PET, skillType: '3001', targetIds: [A], harmDTO: [] };
+  line.push(1302, { code: { ok: true }, ...record });
+  stepFrames(1000);
+  expect(strike).toHaveBeenCalledTimes(count);
 });

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { features } from '#server/features';
 import { Hero } from '#server/fight/Hero';
 import { Monster } from '#server/fight/Monster';
+import { Pet } from '#server/fight/Pet';
 import { bots } from '#server/game/social/bots';
 import { bed, useOwnServer, yun } from '../../../../test/ownServer';
 import { refused, ServerBed, type TestPlayer } from '../../../../test/serverBed';
@@ -48,6 +49,25 @@ it('all members of a camp can fight its beast together with bots, which kill it 
   // The camp stays with the beast for a few seconds.
   bed.pass(MINUTE);
   expect([state(), enter(yun)]).toEqual(['3', refused(3041)]);
+});
+
+it("all players see the camp's beast attack the heroes around it in turn, and pets attack it from changing places", () => {
+  bed.pass(10_000);
+  enter(yun);
+  enter(ann);
+  bed.pass(60_000);
+  const field = fieldOf(yun);
+  const [beast] = field.find(Monster);
+  const attacks = (id: number) => yun.told(1302).filter(({ attackerId }) => attackerId === id);
+  const victims = new Set(attacks(beast!.id).map(({ targetIds }) => targetIds![0]));
+  expect(victims.size).toBeGreaterThan(3);
+  const pet = field.find(Pet).find(({ driver }) => !driver.hasClient)!;
+  const walks = yun.told(1202).filter(({ id }) => id === pet.id);
+  expect(Math.min(attacks(pet.id).length, walks.length)).toBeGreaterThan(5);
+  yun.received.length = 0;
+  const targetIds = [ann.player.id];
+  ann.ask(1302, { attackerId: beast!.id, skillType: beast!.row.skill[0]!, targetIds });
+  expect(attacks(beast!.id)).toMatchObject([{ targetIds }]);
 });
 
 it("rewards present members for killing the camp's beast, and opens no second fight after a server restart", () => {
