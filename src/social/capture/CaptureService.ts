@@ -20,6 +20,7 @@ import { withoutNulls } from '#framework/values/lists';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import type { ItemVO } from '#tables/items/ItemVO';
 import { Fights } from '#ui/instance/Fights';
+import { showGoods } from '#ui/items/showGoods';
 import { CaptureFight } from './CaptureFight';
 import { CaptureResult } from './captureResults';
 import { TreasureModel } from './TreasureModel';
@@ -167,7 +168,9 @@ export class CaptureService extends Service {
   }
 
   private runeSynthesis_S2C({ data }: NetData<RuneSynthesis_S2C_Msg>): void {
-    if (this.checkSuccess(data)) dispatch(Events.RUNE_CAPTURE_ITEMS_CHANGED);
+    if (!this.checkSuccess(data)) return;
+    if (data.itemid) showGoods([[data.itemid, 1]]);
+    dispatch(Events.RUNE_CAPTURE_ITEMS_CHANGED);
   }
 }
 

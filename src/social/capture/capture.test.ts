@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { resources } from '#engine/files/resources';
 import { Core } from '#framework/core/Core';
-import { toggle } from '#framework/core/Facade';
+import { getProxySync, toggle } from '#framework/core/Facade';
 import { ScreenId } from '#framework/core/ScreenId';
 import { ServiceId } from '#framework/core/ServiceId';
 import { singleton } from '#framework/core/singleton';
+import * as popups from '#framework/modules/popups';
 import { RuneService } from '#growth/godrune/RuneService';
 import { GoodsConfigParse } from '#tables/items/GoodsConfigParse';
 import { BagService } from '#ui/bag/BagService';
@@ -54,4 +55,12 @@ it("closing the list of players from whom runes can be captured leads back to th
   tap(m_btnClose);
   const { skin } = await openScreen<ArenaMediator>(ARENA);
   expect([isShown(TREASURE_TARGET), skin.m_c1.index]).toEqual([false, CAPTURE_TAB]);
+});
+
+it('shows the rune that the hero has put together from its fragments', () => {
+  const shown = vi.spyOn(popups, 'showGetRewards').mockImplementation(() => {});
+  type('@ fragments 40104');
+  type(`@ item ${FRAGMENT}`);
+  getProxySync(ServiceId.RUNE)!.runeSynthesis_C2S('40104');
+  expect(shown.mock.calls).toMatchObject([[[{ itemId: '40104', count: 1 }]]]);
 });
