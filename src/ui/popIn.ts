@@ -1,7 +1,7 @@
 import type { UIObject } from '#engine/ui/UIObject';
 import { Global } from '#framework/clock/Global';
 
-const STEP_MS = 70;
+const STEP_MS = 50;
 const POP_MS = 90;
 const MOST_LOOKS = 4;
 const SMALL = 0.4;
@@ -17,7 +17,7 @@ export function popIn(parts: readonly UIObject[], delay = 0): void {
     part.alpha = 0;
     Global.removeTweens(part);
     Global.getTween(part)
-      .wait(delay + STEP_MS * (index + 1))
+      .wait(delay + STEP_MS * index)
       .call(show, undefined, [part, MOST_LOOKS]);
   }
 }

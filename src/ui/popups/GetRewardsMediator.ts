@@ -66,6 +66,15 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
     popIn(this.skin.m_list.children);
     Global.getTween(this.look, { onStep: () => this.draw() })
       .to({ share: 1 }, WIPE_MS)
+      .call(this.rest, this);
+  }
+
+  /**
+   * Shows the whole strip for a while, and then the next items. The time counts from the first frame with the whole strip.
+   * Otherwise, a slow phone could skip items, because it needs long for the frame in which the strip appears.
+   */
+  private rest(): void {
+    Global.getTween(this.look, { onStep: () => this.draw() })
       .wait(REST_MS)
       .call(this.sendOff, this)
       .to({ alpha: 0 }, FADE_MS)

@@ -98,6 +98,13 @@ describe('the strip of new items', () => {
     expect(isShown(ids.rewards)).toBe(true);
   });
 
+  it('shows the whole strip even if the phone needs long for the frame in which it appears', async () => {
+    const toast = await openScreen<GetRewardsMediator>(ids.rewards);
+    toast.setData(gain(1));
+    stepFrame(2 * BATCH_MS);
+    expect([isShown(ids.rewards), toast.skin.alpha]).toEqual([true, 1]);
+  });
+
   it('new items that were not shown yet appear later if their strip was hidden in the meantime', async () => {
     const toast = await openScreen<GetRewardsMediator>(ids.rewards);
     toast.setData(gain(5));
