@@ -9,11 +9,8 @@ import type { Unit } from './Unit';
 /** Distance in pixels from which a pet runs after its hero, and at which it stops beside it */
 const PET_DISTANCE = 240;
 const PET_ASIDE = 90;
-/**
- * Time between two actions of a pet, which either attacks or changes its place. Attacks are rare, because fights are
- * planned for heroes alone.
- */
-const PET_RESTS_MS = 2500;
+/** Time between two attacks of a pet. They are rare, because fights are planned for heroes alone. */
+const PET_RESTS_MS = 5000;
 
 /**
  * Controls a hero without a client. It attacks the nearest monster, as a player's hero does, or else the nearest
@@ -38,7 +35,7 @@ export class Brain {
     if (skill) strikeAlone(field, hero, skill, enemy);
   }
 
-  /** Lets the hero's pet attack the same enemy from time to time, from changing sides, or follow the hero. */
+  /** Lets the hero's pet attack the same enemy from time to time, or follow the hero. */
   private leadPet(field: Battlefield, { pet, place }: Hero): void {
     const { now } = field;
     if (!pet || now < this.petRestsUntil || pet.place.isWalking(now)) return;
@@ -52,8 +49,9 @@ export class Brain {
     approach(field, pet, { x: x + Math.sign(from.x - x) * PET_ASIDE, y }, HERO_SPEED);
   }
 
+  /** Lets a pet attack an enemy. Beside a boss, it changes its place between two attacks. */
   private letPetFight(field: Battlefield, pet: Pet, enemy: Unit): void {
-    if (this.petMovesNext) changeSide(field, pet, enemy, HERO_SPEED);
+    if (enemy.isLarge && this.petMovesNext) changeSide(field, pet, enemy, HERO_SPEED);
     else {
       const learned = pet.row.skill.filter((skill) => pet.getSkillLevel(skill) > 0);
       const skill = pursue(field, pet, enemy, learned, HERO_SPEED);
@@ -61,7 +59,7 @@ export class Brain {
       strikeAlone(field, pet, skill, enemy);
     }
     this.petMovesNext = !this.petMovesNext;
-    this.petRestsUntil = field.now + PET_RESTS_MS;
+    this.petRestsUntil = field.now + (enemy.isLarge ? PET_RESTS_MS / 2 : PET_RESTS_MS);
   }
 
   protected findEnemy(field: Battlefield, hero: Hero): Unit | undefined {
