@@ -10,7 +10,7 @@ const Refusal = { NO_OPPONENT: 3703, NOT_THE_FIRST: 3704 } as const;
 const SEARCH_MS = { least: 3000, more: 5000 };
 const RETRY_MS = 1000;
 /** Number of bots with the closest strength from which an opponent is drawn. */
-const NEAREST = 6;
+const NEAREST = 3;
 /** Time for which a matched bot stays online: long enough for the duel. */
 const DUEL_MS = 3 * MINUTE;
 /** Time for which clients show the two opponents. Then the first one's client requests the fight. */
