@@ -140,7 +140,7 @@ function conditionsOf(stage: number, level: number): Condition[] {
 const lateConditions = (late: number): Condition[] =>
   Object.values(dailyDeeds).map((deed) => ({ ...deed, count: timesUntil(late, deed) }));
 
-/** Difference between the ids of the enemies that men and women meet in the same trial */
+/** Difference between the ids of the shadows that men and women fight in the same trial */
 const HEROINES = 500;
 
 interface Trial {
@@ -153,7 +153,9 @@ interface Trial {
 function addTrial(world: World, { id, level, growth, type }: Trial): void {
   const shadow: Partial<NewRow<'Monster'>> = { name: '心魔', skill: ['5001', '5004'] };
   const thunder = { name: '雷劫', skill: ['5005'], hp: NOBODY_ENDS_IT * bossAt(level).hp };
-  const addEnemy = (enemy: number, look: string) =>
+  const looks = type === TrialKind.FIGHT ? ['shadow_01', 'shadow_02'] : ['shadow_01'];
+  const enemies = looks.map((look, index) => {
+    const enemy = id + index * HEROINES;
     world.add('Monster', {
       id: enemy,
       type: MonsterType.BOSS,
@@ -164,10 +166,10 @@ function addTrial(world: World, { id, level, growth, type }: Trial): void {
       hpNum: 3,
       ...(type === TrialKind.FIGHT ? shadow : thunder),
     } as NewRow<'Monster'>);
-  addEnemy(id, 'shadow_01');
-  addEnemy(id + HEROINES, 'shadow_02');
+    return enemy;
+  });
   world.add('MapLine', { id, resPath: grounds[type]!, mapType: MapType.BREAKTHROUGH });
-  world.add('MonsterPoint', { id, monsterlist: [[id, id + HEROINES]] });
+  world.add('MonsterPoint', { id, monsterlist: [enemies] });
 }
 
 /** Returns the combat power of an average hero of a level, increased by a share. */

@@ -52,7 +52,8 @@ export const casting: Handlers = {
       return;
     }
     const targets = chooseTargets(field, hero, cast, targetIds);
-    // In a party's dungeon, each client shows the attacks of monsters itself. Other clients learn of them by the result.
+    // In a party's dungeon, every client shows the attacks of monsters itself. On other maps, clients learn of them by
+    // this result.
     const isShown = field.rules.isParty && cast.attacker instanceof Monster;
     land(field, cast, targets, targetIds, isShown ? [hero] : undefined);
   },

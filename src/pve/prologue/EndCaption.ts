@@ -16,26 +16,24 @@ const ABOVE_MIDDLE = 70;
 /** Fades the battle to the landscape of the first chapter, and shows a last sentence. */
 export class EndCaption {
   private readonly scene = new DisplayObject();
-  private readonly curtain = this.scene.addChild(new DisplayObject());
-  private readonly night = ui.create('libbasic', 'blackcurtain');
   private readonly page = ui.create('mainui', 'storyPage');
-  private readonly text = this.scene.addChild(new Bitmap());
+  private readonly text = new Bitmap();
   private readonly url = storyPicture('storyendtxt1.png');
   private onEnd: (() => void) | undefined;
 
   constructor() {
-    this.curtain.addChild(this.night.display);
-    this.curtain.addChild(this.page.display);
+    this.scene.addChild(this.page.display);
+    this.scene.addChild(this.text);
   }
 
   show(onEnd: () => void): void {
     const { stage } = resizeMgr;
     this.onEnd = onEnd;
-    for (const part of [this.night, this.page]) part.setSize(stage.width, stage.height);
+    this.page.setSize(stage.width, stage.height);
     this.page.m_place.url = getResUrl(`${ResPrefix.P}chaptertransition/place1.jpg`);
-    this.curtain.alpha = this.text.alpha = 0;
+    this.page.alpha = this.text.alpha = 0;
     stage.addChild(this.scene);
-    Global.getTween(this.curtain)
+    Global.getTween(this.page)
       .to({ alpha: 1 }, FADE_MS)
       .call(() => resources.getResByUrl(this.url, this.write, this));
   }
@@ -56,7 +54,7 @@ export class EndCaption {
 
   dispose(): void {
     this.onEnd = undefined;
-    Global.removeTweens(this.curtain);
+    Global.removeTweens(this.page);
     Global.removeTweens(this.text);
     this.scene.off('tap', this.end, this);
     this.scene.removedFromParent();

@@ -441,9 +441,13 @@ const rising = motion({ loop: true, auto: true });
 /** Animation of a chapter's name, which appears large and shrinks to its size. */
 const settle = motion({ auto: true, ease: 'out' });
 const appear = motion({ auto: true, ease: 'out' });
-/** Page of the story: a dim landscape, darker at the top, where the text is, and at the bottom, in a thin golden frame. */
-export const storyPage = component({ w: 640, h: 1136 })({
+/**
+ * Page of the story, which blocks all touches: a dim landscape in a thin golden frame on black. It is darker at the top,
+ * where the text is, and at the bottom.
+ */
+export const storyPage = component({ w: 640, h: 1136, opaque: true })({
   appear,
+  night: loader({ cover: true, url: 'ui://libbasic/blackcurtain' }),
   m_place: loader({ cover: true, crop: true, alpha: appear.keys([0, 0], [1.2, 0.68]) }),
   above: shape({ x: 0, right: 0, y: -60, h: 720, fill: { color: c.shade, from: 'top' } }),
   below: shade({ x: 0, right: 0, bottom: 0, h: 560 }),

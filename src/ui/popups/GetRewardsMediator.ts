@@ -70,8 +70,8 @@ export class GetRewardsMediator extends screen('getrewards', 'GetRewards') {
   }
 
   /**
-   * Shows the whole strip for a while, and then the next items. The time counts from the first frame with the whole strip.
-   * Otherwise, a slow phone could skip items, because it needs long for the frame in which the strip appears.
+   * Shows the whole strip for a while, and then the next items. The time counts from the first frame with the whole
+   * strip. Otherwise, a slow phone could skip items, because it needs long for the frame in which the strip appears.
    */
   private rest(): void {
     Global.getTween(this.look, { onStep: () => this.draw() })

@@ -32,12 +32,11 @@ const DIALOGUE_TIMEOUT_MS = 5000;
 const FIRST_STAGE = 1;
 
 /**
- * Transition between two chapters: a text writes itself on a dark landscape and the title appears, while the hero returns
- * to its field. The chapter then starts with a dialogue, and the hero goes on fighting.
+ * Transition between two chapters: a text writes itself on a dark landscape and the title appears, while the hero
+ * returns to its field. The chapter then starts with a dialogue, and the hero goes on fighting.
  */
 export class ChapterTransition {
   private readonly scene = new DisplayObject();
-  private readonly curtain = ui.create('libbasic', 'blackcurtain');
   private readonly page = ui.create('mainui', 'storyPage');
   private readonly text = new Handwriting();
   private readonly card = ui.create('mainui', 'chapterTransition');
@@ -45,7 +44,6 @@ export class ChapterTransition {
   private stage!: CustomsCfg;
 
   constructor() {
-    this.scene.addChild(this.curtain.display);
     this.scene.addChild(this.page.display);
   }
 
@@ -80,7 +78,6 @@ export class ChapterTransition {
   /** Fits the page to the screen, including the phone's notch. */
   private fit(): void {
     const { width, height } = resizeMgr.stage;
-    this.curtain.setSize(width, height);
     this.page.setSize(width, height);
     this.text.x = (width - this.text.width) / 2;
     this.card.x = (width - this.card.width) / 2;
